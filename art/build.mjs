@@ -1,6 +1,9 @@
-// Draws the pictures, plays the sounds and packs them with the texts into the data folders of the asset bundles.
-// `npm run art -- index` only writes the texts and lists anew what lies in those folders, `npm run art -- ludo shop`
-// draws only those atlases, `npm run art -- sounds` only plays the sounds, `npm run art -- fonts` cuts the sign of the rupee out of the fonts.
+// Draws the pictures, synthesises the sounds, and packs them with the texts into the data folders of the bundles.
+// `npm run art -- …` does one thing only:
+//   index      writes the texts, and lists what lies in those folders
+//   ludo shop  draws these atlases
+//   sounds     makes the sounds
+//   fonts      makes the small fonts that hold nothing but the rupee sign
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { banners } from './draw/banners.mjs';
@@ -26,7 +29,7 @@ if (names[0] === 'index') {
   await withRenderer(names.length ? redraw : build);
 }
 
-/** Pages that an atlas needs no more stay until everything is drawn. */
+/** Draws only the named atlases. Pages that they have ceased to use stay until everything is drawn. */
 async function redraw(draw) {
   for (const bundle of bundles()) {
     const index = readIndex(bundle);
@@ -53,7 +56,7 @@ async function build(draw) {
   measureFonts(placeOf('src/headless/letterWidths.json'));
 }
 
-/** The same for pixels and for a drawing. */
+/** The name of a page without its type, which differs between pixels and drawings. */
 function nameOf({ image }) {
   return image.replace(/\.\w+$/, '');
 }

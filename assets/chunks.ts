@@ -1,11 +1,11 @@
 /**
- * Which prefabs of "resources" are loaded together, by how their paths begin; the longest beginning decides.
- * A feature apart stays out of what players wait for before they see it. A path that begins with none of these isn't
- * found: a new window names its chunk here, mostly one of its own.
+ * Which prefabs of the bundle "resources" are loaded together. A prefab belongs to the chunk that names the
+ * longest beginning of its path; without any, it isn't found. So list each new window here, usually in a
+ * chunk of its own: then players don't wait for it before they open it.
  */
 export const chunks: Readonly<Record<string, readonly string[]>> = {
   start: ['prefab/component/'],
-  // every player waits for it
+  // every player waits for this chunk
   lobby: [
     'prefab/ui/Lobby/',
     'prefab/ui/HeadChange/',
@@ -66,7 +66,7 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   newPlayerGift: ['prefab/ui/NewPlayerGift/'],
   season: ['prefab/ui/TurntableActivity/'],
   refer: ['prefab/ui/referearn/'],
-  // the lobby loads the first of them ahead
+  // the lobby loads this one ahead, but not the pages below
   contest: ['prefab/ui/TheCharits/'],
   contestPages: ['prefab/ui/TheCharits/prefab/HistoryRank', 'prefab/ui/TheCharits/prefab/RankRules'],
 };

@@ -21,7 +21,7 @@ export const packaged: CodeSource = {
   },
 };
 
-/** 'res/prefab/ABHelp.prefab.ts' in the folder is asked for as 'res/prefab/ABHelp', 'Slot.scene.ts' as 'Slot'. */
+/** The client asks for 'res/prefab/ABHelp.prefab.ts' as 'res/prefab/ABHelp', 'Slot.scene.ts' as 'Slot'. */
 function toChunk(folder: string, files: Readonly<Record<string, PrefabBuilder>>): Chunk {
   const prefabs = new Map<string, PrefabBuilder>();
   const inBundle = new Map<string, PrefabBuilder>();

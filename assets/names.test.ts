@@ -8,12 +8,12 @@ const sources = import.meta.glob<string>(
   ['/src/{Game,Shell,kit,screens}/**/*.ts', '/assets/**/*.ts', '!/**/*.test.ts'],
   { query: '?raw', import: 'default', eager: true },
 );
-/** All that stands in quotes, with its file. */
+/** Everything in quotes, with its file. */
 const quoted = Object.entries(sources).flatMap(([file, code]) =>
   Array.from(code.matchAll(/'([\w-]+(?:\/[\w-]+)*)'/g), ([, name = '']) => ({ name, file })),
 );
 
-/** Events have tables of their own. */
+/** Files in which a name in capitals is that of an event or another constant, not of a text. */
 const TABLES = /Event\.ts$|\/names\.ts$|\/NetState\.ts$|\/enum\//;
 /** Nodes, stored values and messages whose names look like those of texts. */
 const others = [
@@ -38,7 +38,7 @@ const others = [
   'PLATFORM_PICK_ALBUM_COMPLETED',
 ];
 
-it('has every text whose id is written out', async () => {
+it('has every text whose id appears in the code', async () => {
   const { language, languagearr } = await textTables();
   const colors = import.meta.glob<{ id: string }[]>('/assets/resources/data/config/fontcolor.json', {
     import: 'default',
@@ -53,7 +53,7 @@ it('has every text whose id is written out', async () => {
   expect(ids.filter(({ name }) => !known.has(name))).toEqual([]);
 });
 
-it('has every picture and sound whose path is written out', () => {
+it('has every picture and sound whose path appears in the code', () => {
   interface Index {
     readonly atlases: readonly { readonly frames: object }[];
     readonly sounds: object;

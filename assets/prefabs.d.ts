@@ -1,4 +1,4 @@
-// Made by tools/prefabChunks.ts; each chunk is loaded when it is first asked for.
+// The modules that tools/prefabChunks.ts makes. Each chunk is loaded when it is first asked for.
 
 /** The chunks of the table in chunks.ts. */
 declare module 'virtual:prefabs' {

@@ -9,7 +9,7 @@ it('has the texts of all features in both tables: "npm run art -- index" writes 
   expect({ language: written('language'), languagearr: written('languagearr') }).toEqual(tables);
 });
 
-it('leaves the same gaps to fill in in English and Hindi', async () => {
+it('has the same placeholders in English and Hindi', async () => {
   const gaps = (text: string) => [...text.matchAll(/%\{(?!money\})\w+\}/g)].map(String).sort();
   const { language, languagearr } = await textTables();
   const uneven = [...language, ...languagearr].filter(

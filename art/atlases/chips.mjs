@@ -1,4 +1,4 @@
 import { chips } from '../draw/pieces.mjs';
 
-// apart from the cards: the lobby shows them first
+// in an atlas apart from the cards, because the lobby already shows chips
 export default { scale: 2, small: true, frames: [chips] };

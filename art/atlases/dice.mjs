@@ -1,4 +1,4 @@
 import { dice } from '../draw/pieces.mjs';
 
-// thrown, they are shown at more than twice their size
+// thrown dice are shown at more than twice this size, so they need more pixels
 export default { scale: 3, drawn: true, small: true, frames: [dice] };

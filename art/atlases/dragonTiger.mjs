@@ -1,6 +1,6 @@
 import { finished } from '../draw/finished.mjs';
 
-/** Margin and slice are those of all areas on which one bets. */
+/** What the three betting areas have in common. */
 const area = { margin: 8, slice: 36 };
 const areas = {
   'area-dragon': area,

@@ -1,5 +1,5 @@
 import { loginSeal } from '../draw/marks.mjs';
 import { loginNight, loginPictures } from '../draw/scenery.mjs';
 
-// only players who are not known yet see it
+// drawn, because only players who have to log in see these pictures
 export default { drawn: true, frames: [loginPictures, loginSeal, loginNight] };

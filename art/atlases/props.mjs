@@ -1,5 +1,5 @@
 import { finished } from '../draw/finished.mjs';
 import { smallPictures } from '../draw/tiles.mjs';
 
-// the lobby and many windows show them at half their size and less
+// the lobby and many windows show these pictures at half their size or less
 export default { small: true, frames: [finished('props'), smallPictures] };

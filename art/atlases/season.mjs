@@ -27,7 +27,7 @@ export default {
       'prize-bonus': card,
     }),
     finished('prizes'),
-    // round the ring, far larger than it is drawn
+    // the light round the ring, shown far larger than it is drawn
     frame('season/halo', [128, 128], () => circle(64, 64, 64, { fill: radial(halo) })),
     frame('season/garland', [220, 48], (box) => drawGarland(box, 30), { margin: 9 }),
   ],

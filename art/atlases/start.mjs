@@ -1,4 +1,4 @@
 import { packing, startPieces } from '../draw/ui.mjs';
 
-// every start waits for it
+// every start of the client waits for this atlas
 export default { ...packing, frames: startPieces };

@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
 
-/** What the ends of several games have in common. */
+/** Pictures that several games show when they end. */
 export default { drawn: true, frames: [finished('win')] };

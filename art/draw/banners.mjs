@@ -8,10 +8,10 @@ import { gem, gradient, ink, tokens } from './tokens.mjs';
 const size = [204, 478];
 const [width, height] = size;
 const middle = width / 2;
-/** As large as a notice. */
+/** The size of a notice. */
 const wide = [832, 468];
 
-/** An object and a number: that needs no translation. Players of both money modes see them. */
+/** Just an object and a number each, because players of all languages and both money modes see them. */
 export const banners = [
   banner('festival', gem.ruby, 'props/treasure', '+10%'),
   banner('vip', gem.sapphire, 'props/crown', 'VIP'),

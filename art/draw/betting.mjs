@@ -1,4 +1,4 @@
-// What stretches on a betting table: the grounds of its areas and of the player's plate, lights, the strip of results.
+// Pictures of betting tables: the grounds of areas and of the player's plate, lights, the strip of results.
 import { frame } from './frame.mjs';
 import { fade } from './panels.mjs';
 import { circle, group, inset, moved, path, picture, radial, rect, times } from './svg.mjs';
@@ -15,7 +15,7 @@ const area = (colour) =>
   sliced(`Texture/Composite/Odds/composite_odds_bg_${colour}`, `area-${colour}`, 8, 44);
 const areas = ['blue1', 'blue3', 'green2', 'green3', 'green4', 'red1', 'red3'].map(area);
 
-/** By the number of the game. */
+/** Colours of the player's plate, by the number that a game gives to `footBar()`. */
 const plates = { 0: 'blue', 2: 'violet', 3: 'teal', 4: 'ruby' };
 const ownPlates = Object.entries(plates).map(([number, colour]) =>
   sliced(`Texture/Composite/BG/composite_ui_head_self_bg${number}`, `self-${colour}`, 4, 24),
@@ -26,7 +26,7 @@ const lit = [
   [7, 0.26],
   [10, 0.16],
 ];
-/** Round the chosen chip, which covers its middle. */
+/** The light round the chosen chip, which covers its middle. */
 const chipLight = [
   [0.5, gold[1], 1],
   [0.62, gold[1], 0.8],
@@ -59,7 +59,7 @@ export const bettingShapes = [
   }),
 ];
 
-/** A wide button in the colours of a side; presses show by themselves. */
+/** A wide button in the colours of a side. It has no pressed look: the client shows presses by itself. */
 export const sideButton = (name, [light, dark]) =>
   frame(name, [250, 78], (box) => drawSide(box, light, dark), { margin: 4 });
 
@@ -74,7 +74,7 @@ function drawSide(box, light, dark) {
   ];
 }
 
-/** Lit alike from all sides, with a flower: it lies on the table as it has turned. */
+/** A coin with a flower, lit evenly because it may lie on the table at any angle. */
 function drawCoin() {
   const petal = 'M0 -1C2.2 -3.5 2.2 -6.3 0 -8C-2.2 -6.3 -2.2 -3.5 0 -1Z';
   const ring = (r, fill) => circle(12.5, 12.5, r, { fill });

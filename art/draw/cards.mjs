@@ -1,4 +1,4 @@
-// Playing cards: paper, backs, the marks that the client tints, courts in their arch, and what lies under melds.
+// Playing cards: paper, backs, marks that the client tints, courts in their arch, and the bars under melds.
 import { frame } from './frame.mjs';
 import { arch } from './outlines.mjs';
 import { clipped, group, inset, moved, path, picture, rect, text } from './svg.mjs';
@@ -55,7 +55,7 @@ export const melds = [
 ];
 const slotLine = { fill: 'none' };
 
-/** The thin shadow by which cards in a fan stand off each other. */
+/** The thin shadow that sets the cards of a fan apart. */
 export const lying = ([, , w, h]) => [
   rect([-3, 1, w + 6, h + 5], 14, { fill: shadow.color, opacity: 0.16 }),
   rect([-1.5, 1, w + 3, h + 3.5], 13, { fill: shadow.color, opacity: 0.26 }),

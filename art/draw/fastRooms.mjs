@@ -1,4 +1,4 @@
-// What stretches in the windows of the fast rooms: the grounds of their areas, and the beads of past rounds.
+// Pictures that stretch in the windows of the fast rooms: grounds of the areas, and beads of past rounds.
 import { frame } from './frame.mjs';
 import { inset, moved, rect } from './svg.mjs';
 import { goldRim, ink, tokens } from './tokens.mjs';

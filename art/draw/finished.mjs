@@ -3,9 +3,9 @@ import { frame } from './frame.mjs';
 import { group, picture } from './svg.mjs';
 
 /**
- * The pictures of a folder in art/svg as they are, by folder and name. It may still have to come. `boxes` says of some
- * how wide the `margin` in the picture is (one number, or left, top, right, bottom), and how far the corners reach into
- * the box (`slice`).
+ * The pictures of a folder in art/svg as they are, named by folder and file; none if the folder doesn't exist
+ * yet. `boxes` says for some of them how wide the `margin` in the picture is (one number, or left, top,
+ * right, bottom), and how far the corners reach into the box (`slice`).
  */
 export function finished(folder, boxes = {}) {
   const place = new URL(`../svg/${folder}`, import.meta.url);

@@ -1,4 +1,4 @@
-// The marks of the house, in the sizes that the lobby shows.
+// The logo and the lamp, in the sizes that the lobby shows.
 import { frame } from './frame.mjs';
 import { group, picture } from './svg.mjs';
 

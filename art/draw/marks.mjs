@@ -47,7 +47,7 @@ function drawBadge(box) {
   ];
 }
 
-/** Small, or its number would seem to be missing. */
+/** The badge without a number. It is small, or its number would seem to be missing. */
 function drawDot() {
   return [
     circle(8, 9, 9, { fill: ink, opacity: 0.35 }),
@@ -95,7 +95,7 @@ function drawRibbon([, , w, h]) {
   ];
 }
 
-/** What a new player gets stands on it. */
+/** The seal on which the login screen says what a new player gets. */
 export const loginSeal = frame('login/seal', [140, 140], drawSeal, { margin: 6 });
 
 function drawSeal() {

@@ -2,7 +2,7 @@ import { group, picture } from './svg.mjs';
 
 const [rupee] = picture('chips/coin-rupee').body.match(/<path [^>]*translate\(-7.08 8.47\)[^>]*>/);
 const { width, height, body } = picture('brand/eye');
-// the renderer fails at a layer for a highlight smaller than a pixel
+// `opacity` would make a layer, and the renderer fails at one for a highlight smaller than a pixel
 const eye = group(
   { y: -0.5, scale: 0.23 },
   group({ x: -width / 2, y: -height / 2 }, body.replaceAll(' opacity=', ' fill-opacity=')),

@@ -1,4 +1,4 @@
-// What offers, gifts and the VIP programme stand on: panels in a jewel's colour, with rays behind their pictures.
+// Grounds for offers, gifts and the VIP programme: panels in a jewel's colour, and rays behind pictures.
 import { frame } from './frame.mjs';
 import { face, fade, inlayLine, softShadow } from './panels.mjs';
 import { group, inset, moved, path, rect, times } from './svg.mjs';
@@ -26,7 +26,7 @@ export const offerGrounds = [
   frame('offers/cell-lit', [60, 86], drawLitCell, { margin: 10, slice: [24, 22, 24, 22] }),
 ];
 
-/** White, to be laid over a ground thinly. */
+/** White rays, which the client lays over a ground almost transparently. */
 function drawRays() {
   const half = REACH * Math.tan(Math.PI / RAYS / 2);
   const ray = path(`M0 0L${-half} ${-REACH}H${half}Z`, { fill: '#FFFFFF' });
@@ -36,7 +36,7 @@ function drawRays() {
   );
 }
 
-/** The ground of a large amount in gold. */
+/** The ground of a large amount, with a golden rim. */
 function drawSum(box) {
   return [rect(box, 39, { fill: goldRim }), rect(inset(box, 2), 37, { fill: [color.well, '#071C33'] })];
 }

@@ -1,4 +1,4 @@
-// Path data of the shapes that sign the product. A box is [x, y, width, height].
+// Path data of the shapes that give the product its look. A box is [x, y, width, height].
 import { short } from './svg.mjs';
 
 const d = (strings, ...values) => String.raw({ raw: strings }, ...values.map(short));

@@ -20,7 +20,7 @@ export const panels = [
   frame('ui/rim', [56, 56], (box) => rimOnly(box, 20), { slice: 24 }),
 ];
 
-/** `depth`: of its shadow, which is lighter by day. */
+/** `depth` is the `spread`, `dy` and `alpha` of the shadow, which is lighter by day. */
 export function plainPanel(name, depth) {
   return frame(name, small, (box) => [softShadow(box, 22, depth), face(box, 22)], {
     margin: 40,
@@ -77,7 +77,7 @@ export const inlayLine = (box) =>
     opacity: panel.inlayAlpha,
   });
 
-/** Stacked shapes that together fade out evenly: a blur that is baked once. */
+/** A blurred shadow, made of stacked shapes that together fade out evenly. */
 export function softShadow(box, r, { spread, dy, alpha } = shadow.panel) {
   const steps = Math.round(spread * 0.8);
   const opacity = 1 - (1 - alpha) ** (1 / steps);

@@ -17,7 +17,7 @@ export const chips = [
 const whiteDie = { sides: ['#FFFFFF', '#E4E9F0', '#BCC8D6'], top: '#C9184F', side: '#1B2B40' };
 const goldDie = { sides: ['#FFE79A', '#F9B531', '#CE7A10'], top: '#4A1E00', side: '#4A1E00' };
 
-/** Each face in four ways of lying: turned a little, with other numbers at its sides. */
+/** Each face in four positions: turned a little, with other numbers on the two visible sides. */
 export const dice = Object.entries({ dice_: whiteDie, dice_gold_: goldDie }).flatMap(([name, look]) =>
   [0, 1, 2, 3, 4, 5].flatMap((face) =>
     [1, 2, 3, 4].map((way) =>
@@ -60,7 +60,7 @@ const pips = {
   ],
 };
 
-/** The numbers beside a face, in the order in which they stand round it; opposite faces add up to seven. */
+/** The numbers on the two visible sides, by the position of the die. Opposite faces add up to seven. */
 function sidesOf(top, way) {
   const around = [1, 2, 3, 4, 5, 6].filter((number) => number !== top && number !== 7 - top);
   const [a, b] = around;

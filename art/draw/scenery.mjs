@@ -9,10 +9,10 @@ const wide = 1680;
 const high = 720;
 const middle = wide / 2;
 
-/** Night air and the rail only: the login screen sets its own moon and peacock before it. */
+/** Only the night air and the rail: the login screen puts its own moon and peacock in front. */
 export const loginNight = frame('background/login', [wide, high], () => [night(4), haze(0.34), rail(610)]);
 
-/** The city by night, sunk back so that the games shine before it. */
+/** The city by night, dimmed so that the games stand out in front of it. */
 export const lobbyNight = frame('background/lobby', [wide, high], () => [
   night(9),
   palace(middle + 370, 600, 1.05, far),

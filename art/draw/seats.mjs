@@ -5,7 +5,7 @@ import { color, gold, ink, tokens } from './tokens.mjs';
 
 const { seat } = tokens;
 
-/** Also runs round what a player waits for, from the first screen on. */
+/** The ring of a player's turn. The waiting indicator uses it too, from the first screen on. */
 export const waitingRing = frame('seat/ring', [96, 96], () => ring('#FFFFFF', seat.ringStroke));
 
 export const seats = [

@@ -9,7 +9,7 @@ const { card, shape } = tokens;
 const size = [card.w, card.h];
 const hair = { fill: 'none', strokeWidth: 1.6 };
 const jester = picture('cards/joker');
-/** Down to the lower edge of the cap's band. */
+/** Cuts the cap out of the jester, down to the lower edge of its band. */
 const cap = 'M0 0H150V92H111C99 86 89 94 75 90C61 94 51 86 39 92H0Z';
 
 export const jokers = [

@@ -21,7 +21,7 @@ export const featured = frame(
 );
 
 const games = finished('games');
-/** They are also as small as the tabs of a room list. */
+/** Pictures that also stand on the tabs of a room list, where they are small. */
 const small = ['dt', 'joker', 'ludo', 'patti', 'rummy', 'slots', 'tradition'].map((name) => `games/${name}`);
 export const smallPictures = games.filter(({ name }) => small.includes(name));
 export const pictures = games.filter((game) => !smallPictures.includes(game));

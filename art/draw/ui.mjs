@@ -30,5 +30,5 @@ const isEarly = ({ name }) => early.some((names) => names.test(name));
 export const startPieces = all.filter(isEarly);
 export const otherPieces = all.filter((piece) => !isEarly(piece));
 
-/** How both are packed. */
+/** How the atlases of both parts are packed. */
 export const packing = { scale: 2, shapes: true, small: true, webp: { quality: 40 } };

@@ -1,11 +1,11 @@
-// What the wallet's screens stand their amounts on: cells to choose from, plates, and the leaves of the date picker.
+// Grounds for the wallet's screens: cells to choose from, plates for amounts, the leaves of the date picker.
 import { frame } from './frame.mjs';
 import { fade } from './panels.mjs';
 import { circle, ellipse, group, inset, line, moved, picture, rect, text } from './svg.mjs';
 import { color, gem, goldRim, gradient, ink, tokens } from './tokens.mjs';
 
 const { radius, glow } = tokens;
-/** The heights of the shop's rows. A cell stretches to the side only, so that its colours run from top to bottom. */
+/** Heights of the shop's rows. A cell only stretches sideways, so that its colours run from top to bottom. */
 const GEAR = 228;
 const WAY = 56;
 const OFFER = 178;
@@ -50,7 +50,6 @@ export const sampleCards = [
   ]),
 ];
 
-/** Money that comes, and money that goes. */
 export const orderSigns = [
   orderSign('records/deposit', gem.turquoise, 'download'),
   orderSign('records/withdrawal', gem.amethyst, 'upload'),
@@ -70,7 +69,7 @@ export const calendarLeaves = [
   frame('records/day-on', [52, 46], drawToday, { margin: 3 }),
 ];
 
-/** So that only the middle stretches, and only to the side. */
+/** A slice with which only the middle stretches, and only sideways. */
 function sides(height, r) {
   return [r + 4, height / 2 - 1, r + 4, height / 2 - 1];
 }
@@ -127,7 +126,7 @@ function sampleCard(name, parts) {
   return frame(name, [280, 176], draw, { margin: 6 });
 }
 
-/** Lines of these lengths, as if something were written there. */
+/** Bars of these lengths, which stand for lines of text. */
 function words([x, y], lengths) {
   return lengths.map((length, line) => rect([x, y + line * 20, length, 9], 4, { fill: '#9DB0BC' })).join('');
 }

@@ -1,4 +1,4 @@
-// Drawn frames laid out on pages and written as WebP or SVG files, with the entries by which the client finds them.
+// Lays drawn frames out on pages and writes these as WebP or SVG files, with index entries for the client.
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
@@ -10,16 +10,16 @@ const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
 const pageWidths = Array.from({ length: 25 }, (_, i) => pageSize - 64 * i);
 /**
- * Between pictures, and what their places are multiples of. `small`: they are also drawn at an eighth of their size, from
- * smaller images of the page, and no pixel of those may hold two pictures.
+ * `gap` is the room between pictures; their places are multiples of `grid`. The pictures of a `small` atlas
+ * are also drawn at down to an eighth of their size, from smaller images of the page, and no pixel of those
+ * may hold two.
  */
 const layouts = { usual: { gap: 2, grid: 1 }, small: { gap: 16, grid: 8 } };
-/** What is as wide as the screen. */
+/** Pictures at least as wide as the screen are packed at a scale of their own. */
 const screenWidth = 1280;
 const screenScale = 1.2;
 const quality = { shapes: { nearLossless: true, quality: 60 }, pictures: { quality: 88, alphaQuality: 90 } };
 
-/** The atlases that belong into the bundle. */
 export async function atlasesOf(bundle) {
   const files = readdirSync(sources).filter((file) => file.endsWith('.mjs'));
   const atlases = await Promise.all(
@@ -33,8 +33,9 @@ export async function atlasesOf(bundle) {
 }
 
 /**
- * Writes the atlas' pages into `folder` and returns their index entries. Pictures of which no two fit on a page have an
- * image each: mostly one of them is needed at a time. `drawn`: they come as drawings, of which the browser makes pixels.
+ * Writes the atlas' pages into `folder` and returns their index entries. Pictures so large that no two fit on
+ * a page get a file each, because mostly only one of them is needed at a time. The pages of a `drawn` atlas
+ * are SVG files, which the browser turns into pixels.
  */
 export async function buildAtlas(atlas, draw, folder) {
   const { image, scale = 1.5, drawn = false, shapes = false, small = false, frames, ...finer } = atlas;
@@ -57,7 +58,7 @@ export async function buildAtlas(atlas, draw, folder) {
   return entries;
 }
 
-/** What becomes of a page: the type of its file, and its content. */
+/** The two forms of a page: the type of its file, and how its content is made. */
 const drawing = { type: 'svg', encode: drawingOf };
 const pixels = (webp) => ({ type: 'webp', encode: (page) => encodePixels(page, webp) });
 
@@ -90,7 +91,7 @@ function encodePixels({ width, height, rects, edge }, webp) {
 
 const byName = ([a], [b]) => (a < b ? -1 : 1);
 
-/** On the fewest pages, and of all widths on the one that takes the least memory. */
+/** Uses as few pages as possible, of the width that takes the least memory. */
 function layOut(pictures, { gap, grid }) {
   if (pictures.length === 1) {
     const [data] = pictures;
@@ -99,7 +100,7 @@ function layOut(pictures, { gap, grid }) {
   const onGrid = (length) => Math.ceil(length / grid) * grid;
   const longest = ({ width, height }) => Math.max(width, height);
   const largestFirst = pictures.toSorted((a, b) => longest(b) - longest(a));
-  // the packer loses what is wider than the room between a page's borders
+  // the packer loses pictures that are wider than the room between a page's borders
   const least = onGrid(Math.max(...pictures.map(({ width }) => width))) + 2 * gap;
   const widths = pageWidths.filter((pageWidth) => pageWidth >= least);
   const layouts = widths.map((pageWidth) => {
@@ -112,7 +113,7 @@ function layOut(pictures, { gap, grid }) {
 }
 const areaOf = (pages) => pages.reduce((sum, { width, height }) => sum + width * height, 0);
 
-/** With the outermost pixels repeated round it, or a picture that is stretched or shrunk would fade at its edges. */
+/** Repeats the outermost pixels round a picture, which would fade at its edges when stretched or shrunk. */
 function copy({ pixels, width, height }, page, pageWidth, x, y, edge) {
   const pageHeight = page.length / 4 / pageWidth;
   const within = (value, end) => Math.max(0, Math.min(end - 1, value));

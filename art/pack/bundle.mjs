@@ -1,4 +1,4 @@
-// The data folder of an asset bundle: what the art build makes, and the index that also lists what others put there.
+// The data folder of an asset bundle: files that the art build makes, and an index of all that lie there.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { extname, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -11,7 +11,7 @@ export const bundles = () => ['resources', ...readdirSync(join(assets, 'bundles'
 export const folderOf = (bundle) =>
   join(assets, bundle === 'resources' ? bundle : join('bundles', bundle), 'data');
 
-/** Removes what an earlier build made, in case that its name is no longer in use. */
+/** Removes what earlier builds made, because some of its names may have changed since. */
 export function clear(bundle) {
   for (const file of filesIn(bundle)) {
     if (isOurs(file)) rmSync(join(folderOf(bundle), file));
@@ -43,7 +43,7 @@ export function writeIndex(bundle, { atlases = [], sounds = {} }) {
   writeFileSync(join(folderOf(bundle), indexFile), readable(index));
 }
 
-/** With "/" on Windows too. */
+/** Paths from the data folder, with "/" on Windows too. */
 function filesIn(bundle) {
   const folder = folderOf(bundle);
   if (!existsSync(folder)) return [];
@@ -58,7 +58,7 @@ function filesIn(bundle) {
 const isOurs = (file) => ['.webp', '.svg'].includes(extname(file)) || file.startsWith('sound/');
 const sorted = (record) => Object.fromEntries(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1)));
 
-/** One line for each thing that has a path, so that a change shows as one. */
+/** JSON with one line for each picture, sound and file, so that a diff shows only those that have changed. */
 function readable(index) {
   const lines = JSON.stringify(
     index,

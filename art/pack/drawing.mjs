@@ -2,7 +2,7 @@
 import { document, short } from '../draw/svg.mjs';
 
 export function drawingOf({ width, height, rects, edge }) {
-  // one that is alone fills the page, and has no neighbours to keep apart from
+  // a picture that is alone fills the page, and has no neighbours that could show at its edges
   const drawnOut = rects.length > 1 ? edgesOf : () => [];
   const frames = rects.map(({ x, y, data }, index) => {
     const { frame, width, height, drawing } = data;
@@ -16,7 +16,7 @@ export function drawingOf({ width, height, rects, edge }) {
   return document(width, height, frames.join(''));
 }
 
-/** What of the picture lies on its edges is drawn out, or it would fade there when it is stretched or shrunk. */
+/** Continues the picture past the edges that it touches, or it would fade there when stretched or shrunk. */
 function edgesOf(x, y, { frame, width, height, pixels }, edge) {
   const [w, h] = frame.size;
   const [column, row] = [w / width, h / height];

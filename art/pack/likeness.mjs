@@ -2,19 +2,19 @@
 import { Resvg } from '@resvg/resvg-js';
 import { document, short } from '../draw/svg.mjs';
 
-/** So much of a shape may a gradient be off before anybody sees it. */
+/** How far a gradient may be off, as a share of its shape, before anybody sees it. */
 const UNSEEN = 0.04;
 
 export const likeRendered = (svg, font) => withBoxes(withoutLetters(svg, font));
 
-/** In a picture a browser has no fonts. */
+/** Turns letters into outlines: inside an image, a browser doesn't have the page's fonts. */
 const withoutLetters = (svg, font) =>
   svg.replace(/<text([^>]*)>[^<]*<\/text>/g, (letters, look) => {
     const plain = letters.replace(/ (fill|stroke|opacity|transform)="[^"]*"/g, '');
     return `<path${look} d="${outlineOf(plain, font)}"/>`;
   });
 
-/** To the renderer a curve is as large as its handles reach, and its gradient runs as far. */
+/** Gives gradients the box that the renderer takes for them, in which a curve counts with its handles. */
 const withBoxes = (svg) =>
   svg.replace(/<path[^>]*="url\(#[^>]*>/g, (path) => {
     const box = boxOf(path);
@@ -31,7 +31,7 @@ const withBoxes = (svg) =>
     return definitions + painted;
   });
 
-/** [x, y, width, height] with the handles, if that is not what is seen of it. */
+/** [x, y, width, height] of the path with its handles; null if what one sees of it is about as large. */
 function boxOf(path) {
   const [, d] = path.match(/ d="([^"]*)"/);
   if (!/[cqsta]/i.test(d)) return null;

@@ -1,4 +1,4 @@
-// Pictures that stand alone, for whoever serves them.
+// Pictures in files of their own, which the stand-in service serves.
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';

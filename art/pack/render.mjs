@@ -9,7 +9,7 @@ import { unpack } from './woff.mjs';
 
 /**
  * Runs `work` with a function that draws a frame at a scale: {width, height, pixels, drawing}. Its colours are not
- * premultiplied; `drawing` makes the markup of which a browser gets the same pixels.
+ * premultiplied; `drawing` makes the markup from which a browser draws the same pixels.
  */
 export async function withRenderer(work) {
   const folder = mkdtempSync(join(tmpdir(), 'art-'));

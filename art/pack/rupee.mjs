@@ -1,4 +1,4 @@
-// The sign of the rupee in files of its own: the fonts that have it hold all of Devanagari besides.
+// Font files with nothing but the rupee sign: the fonts that have it also hold all of Devanagari.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';

@@ -32,8 +32,9 @@ const frameSamples = 1152;
 const encoderDelay = 576;
 
 /**
- * An encoder sets silence before and after a sound. A first frame that carries no sound tells players how much to
- * drop, so that effects start at once. A loop runs on past both of its ends and has that dropped too: no seam.
+ * An encoder adds silence before and after a sound. A first frame without sound tells decoders how much to
+ * drop, so that effects start at once. A loop is encoded past both of its ends, and that is dropped too, so
+ * it has no seam.
  */
 function encoded(encoder, channels, { bitrate, loop = false }) {
   const margin = loop ? frameSamples : 0;
@@ -51,7 +52,7 @@ function runOn(sound, margin) {
   return longer.map((_, index) => sound[(index - margin + sound.length) % sound.length]);
 }
 
-/** Looks like any other frame; the numbers stand where players look for them. */
+/** Looks like any other frame; the numbers stand where decoders look for them. */
 function lengthFrame(frames, count, before, after, channels) {
   const frame = Buffer.alloc(frames.length / count);
   frames.copy(frame, 0, 0, 4);

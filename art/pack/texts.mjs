@@ -36,7 +36,7 @@ async function readTexts() {
   return [...found].map(([id, { text }]) => [id, text]).sort(([a], [b]) => (a < b ? -1 : 1));
 }
 
-/** What gold mode lacks under its own id stands there under another one. */
+/** A text that gold mode doesn't have under its usual id may have a second one, `both`, for both modes. */
 const withTwin = ([id, { both, ...text }]) =>
   both
     ? [

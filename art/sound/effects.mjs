@@ -1,4 +1,4 @@
-// The sound effects: short, soft and of one family with the music. Each is [loudness, sound].
+// The sound effects: short, soft, and in the style of the music. Each is [loudness, sound].
 import { bell, cymbals, hush, keyNote, pitchOf, santoor, strokes } from './instruments.mjs';
 import { add, air, bent, fading, hall, silence, softened, struck, swell, together, tone } from './synth.mjs';
 
@@ -188,7 +188,7 @@ export const effects = {
   ],
 };
 
-/** Effects that the client plays as endless music. */
+/** Effects that the client plays in a loop, like music. */
 export const endless = {
   'composite/blast_flying': [0.3, flight()],
 };

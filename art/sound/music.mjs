@@ -114,7 +114,7 @@ export function perform({ beat, drums, strings, drone, flute: breaths = {}, cymb
     ['drums', 'strings', 'flute', 'drone'].map((part) => [part, silence(round * strings.length)]),
   );
   const play = (part, sound, at, gain) => add(parts[part], sound, at, gain, true);
-  /** Nobody plays like a clock. */
+  /** A random delay of up to 9 ms: nobody plays exactly on the beat. */
   const human = () => next() * 0.009;
 
   strings.forEach((line, index) => {

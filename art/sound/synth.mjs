@@ -4,7 +4,7 @@ import { random } from '../draw/random.mjs';
 export const rate = 32000;
 export const silence = (seconds) => new Float32Array(Math.round(seconds * rate));
 
-/** Adds `sound` to `target` from `at` seconds on; what runs past the end starts again at the front of a loop. */
+/** Adds `sound` to `target` from `at` seconds on. In a loop, what runs past the end goes on at the front. */
 export function add(target, sound, at, gain = 1, loop = false) {
   const start = Math.round(at * rate);
   for (let index = 0; index < sound.length; index++) {
@@ -39,7 +39,7 @@ export function struck(pitch, partials) {
   return sound;
 }
 
-/** Air through an opening: noise round a pitch that moves from `from` to `to` while `shape` sets its loudness. */
+/** Air through an opening: noise round a pitch that moves from `from` to `to`; `shape` sets its loudness. */
 export function air({ seconds, from, to = from, width = 0.5, shape = swell(0.3), seed = 1 }) {
   const sound = silence(seconds);
   const next = random(seed);

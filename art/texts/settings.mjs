@@ -1,7 +1,7 @@
 export default {
   MOR_M: { en: 'More', hindi: 'सेटिंग्स' },
   MORE_SOUND: { en: 'Sound', hindi: 'आवाज़' },
-  // whoever looks for it may read only one of them
+  // in both languages: a player who looks for this setting may only read one of them
   MOR_LAN: { en: 'Language · भाषा', hindi: 'भाषा · Language' },
   SS_VIB: { en: 'Vibration', hindi: 'वाइब्रेशन' },
   SS_DA: { en: 'Disable All', hindi: 'सब बंद करें' },

@@ -9,7 +9,7 @@ export default () =>
     const LoadingBar = progressBar(0, { name: 'LoadingBar', active: false });
     const ProgressLab = text('label', '', { name: 'ProgressLab', active: false });
     const update = group('UpDataNode', everywhere(), LoadingBar, ProgressLab);
-    // loads before the component that starts it
+    // has to load before `ServerConfig`, which starts it
     script(update, LaunchScene, layers);
     return script(update, ServerConfig, { LoadingBar, ProgressLab });
   });

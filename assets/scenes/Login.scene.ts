@@ -141,7 +141,7 @@ export default () => {
   });
 };
 
-/** A button with the sign of the platform whose account the player has. */
+/** A button to log in with the account of another platform, whose sign it shows. */
 function platform(letter: string, [ground, sign]: Colors, id: string, width: number, taps: Handler): Button {
   const made = button('blue', '', { width, taps });
   const mark = text('button', letter, { size: 24, weight: 800, color: sign });

@@ -5,7 +5,10 @@ import { Entry } from '#src/Shell/Script/Entry';
 
 type Layers = Omit<ReturnType<typeof sceneRoot>, 'canvas'>;
 
-/** The scene of a start, in which the page shows its logo. What `launch` makes is switched on once the gate has let the client through. */
+/**
+ * The scene with which the client starts, while the page shows its logo. What `launch` makes is switched on
+ * when `Entry` opens the online client.
+ */
 export function startScene(launch: (layers: Layers) => Part): Part {
   const { canvas, ...layers } = sceneRoot('login');
   const lab = text('label', 'LOAD GAME RESOURCES 00%', { name: 'lab', y: 34 });

@@ -77,7 +77,7 @@ const results = (ui: CompositeUI) => {
 };
 
 const areas = areasOf(method);
-/** The small areas have room for a smaller sign. */
+/** The small areas only have room for a smaller sign of the win. */
 const overStakes = ({ x, y }: Point) => ({ x: x + 14, y: y + 2, scale: 0.55 });
 
 export default () => {

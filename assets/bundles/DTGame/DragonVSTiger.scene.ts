@@ -52,7 +52,7 @@ const area = ({ title, tone, name, sign, scale }: (typeof looks)[number], index:
 
 // ---- the dragon and the tiger
 
-/** From the middle of the table. */
+/** How far each stands from the middle of the table, and how far it moves aside to leave. */
 const SIDE = 322;
 const AWAY = 560;
 
@@ -100,7 +100,7 @@ const charge = (way: number): Track => ({
 const recoil = (way: number): Track => ({
   x: { 0.5: 0, 0.7: [90 * way, 'quadOut'], 1.3: 90 * way, 1.8: [0, 'quadInOut'] },
 });
-/** `way`: to where the other one is. */
+/** `way` is the direction in which the opponent stands: 1 is to the right. */
 const attack = (name: string, other: string, way: number): Timeline => ({
   length: 1.9,
   tracks: {

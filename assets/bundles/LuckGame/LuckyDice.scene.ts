@@ -80,7 +80,7 @@ const urnMoves: Timelines = {
   dice_close: { length: 0.3, tracks: { lid: { angle: { 0: -62, 0.25: [0, 'quadIn'] } } } },
 };
 
-/** Rolls over other faces until it shows its own. */
+/** A die rolls over other faces until it shows its own. */
 function tumble(face: number): Timeline {
   const steps = [1, 4, 2, 5, 3, 0, 4, 2].map((step, i) => [
     0.13 * i,
@@ -146,7 +146,7 @@ const count = new Prefab('Count', () => {
   return script(Background, ResultItem, { Background, Points }).node;
 });
 
-/** At the foot of an area: how often its face came. */
+/** How often a face came, at the foot of its area. */
 function counts({ x, y, width }: Area, face: number) {
   const length = width - 26;
   const { root, parts } = resultRow(3 - length / 2, {

@@ -44,7 +44,7 @@ const area = ({ title, tone, mark, sign }: (typeof sums)[number], index: number)
 
 // ---- the bell
 
-/** Rolling dice are blurred by their quick change. */
+/** A rolling die: its pictures change so fast that it looks blurred. */
 const blur = (name: string, x: number, y: number) =>
   picture(diePath(0, 1, false), { name, x, y, scale: 2.2, opacity: 0 });
 
@@ -80,7 +80,7 @@ function bell(): { root: ArmatureDisplay; Foot: ReturnType<typeof picture> } {
 }
 
 const LANDING = 1.35;
-/** The bell jumps in another way each time; the dice lie still from the event on. */
+/** The bell jumps in another way each time. The event marks when the dice have come to rest. */
 function roll(way: number, isGold: boolean): Timeline {
   const side = way % 2 ? 1 : -1;
   const high = 40 + 12 * way;
@@ -121,7 +121,7 @@ function roll(way: number, isGold: boolean): Timeline {
   };
 }
 
-/** Two golden dice come up: the round pays more. */
+/** Two golden dice come up when the round pays more. */
 function goldBonus(): ArmatureDisplay {
   const die = (name: string, x: number) => picture(diePath(5, 1, true), { name, x, scale: 2.2 });
   return group(
@@ -160,7 +160,7 @@ const flames = [
   [18, 85],
   [0, 112],
 ] as const;
-/** Grows from its foot. */
+/** A flame that grows from its foot. */
 const flame = ([x, y]: (typeof flames)[number], index: number) =>
   group(`flame${index}`, { x, y }, picture('diceGames/flame', { y: 11, scale: 0.62 }));
 const burning = (high: number): Timelines[string] => ({

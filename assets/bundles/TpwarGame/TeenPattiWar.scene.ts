@@ -75,7 +75,7 @@ const looks: readonly Look[] = [
   },
 ];
 
-/** `rates` are the labels of what it pays; `signs` stand round them, with places from the middle of the screen. */
+/** `rates` are the labels of the odds; `signs` stand round them, placed from the middle of the screen. */
 function area(Index: number, rates: readonly Rate[], ...signs: readonly Node[]): AreaParts {
   const look = looks[Index];
   if (!look) throw new Error(`no area ${Index}`);

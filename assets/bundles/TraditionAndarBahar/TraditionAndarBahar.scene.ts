@@ -42,7 +42,7 @@ import { bead, historyBar, resultRow } from '../../resources/prefab_composite/co
 import { besideHead, paying } from '../../resources/prefab_composite/common/seats';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
 
-/** Andar at the left, Bahar at the right; the open card between them. */
+/** The area of a side: Andar's is at the left, Bahar's at the right, with the open card between them. */
 const AREA = { x: 250.5, y: -1, width: 370, height: 154 };
 const SPOT = 128.5;
 const SHOE = { x: 172, y: 153 };
@@ -217,7 +217,7 @@ const chip = new Prefab('Chip', () => {
   return script(root, choice, { Light, Chap_Icon, Value, Lift }).node;
 });
 
-/** Of the bar, which phones show at several widths. */
+/** Half the height of the bar, and its width on the widest phones. */
 const FOOT = 49;
 const WIDEST = 1680;
 
@@ -237,7 +237,7 @@ function foot(own: TraditionUI) {
     };
     const [andar, bahar] = [side('AB_ANDAR', 0), side('AB_BAHAR', 1)];
     const bar = list({ y: FOOT, width: 574, height: 176, horizontal: true, gap: 12 });
-    // room for the light of the outer ones
+    // room for the light round the outer chips
     const row = bar.content.get(Layout);
     if (row) row.padding = { left: 34, right: 34 };
     const ground = picture('ui/bottom-bar', { y: FOOT, width: WIDEST, height: 2 * FOOT });

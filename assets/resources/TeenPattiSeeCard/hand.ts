@@ -11,7 +11,7 @@ const seen: Timelines = {
   },
 };
 
-/** Tells the player which hand the cards make that they have just seen; no other cards distract from them. */
+/** Names the hand that a player's cards make, once the player has seen them. */
 export function hand(name: string, light: number = color.teal) {
   const figure = group(
     'Armature',

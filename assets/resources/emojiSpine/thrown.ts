@@ -6,7 +6,7 @@ interface Bits {
   readonly path: string;
   readonly size: number;
   readonly color?: number;
-  /** How far; they fall as they fly. */
+  /** How far they fly; they fall on the way. */
   readonly reach?: number;
 }
 
@@ -18,7 +18,7 @@ interface Thrown {
   /** What spreads behind the thing. */
   readonly burst?: { readonly path: string; readonly size: number; readonly color?: number };
   readonly bits: Bits;
-  /** What the thing itself does there; else it is gone. */
+  /** What the thing itself does where it lands; otherwise it disappears. */
   readonly stays?: Track;
   readonly more?: Timelines;
 }

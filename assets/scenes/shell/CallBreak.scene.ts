@@ -6,7 +6,7 @@ import { RIVALS } from '#src/Shell/Script/Common/names';
 import { cardPrefab } from './card';
 import { seatOf } from './seat';
 
-/** Of the computer players, from the player's left. */
+/** The seats of the computer players, from the player's left. */
 const SEATS = [
   { x: -562, y: 73 },
   { x: 235, y: 280 },

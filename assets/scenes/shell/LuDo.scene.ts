@@ -30,7 +30,7 @@ import { areas, diceBox } from '../../resources/prefab_composite/ludo/parts/seat
 import { soundPanel } from '../../resources/prefab_composite/ludo/parts/sound';
 import { token } from '../../resources/prefab_composite/ludo/parts/tokens';
 
-/** By seat: the online seat in the same corner. */
+/** The seat of the online game in the same corner, by seat. */
 const CORNERS = [0, 3, 1, 2];
 const PLAYER = 0;
 

@@ -50,7 +50,7 @@ export default () => {
   });
 };
 
-/** What two of a kind from the left bring, and what three. */
+/** What two and three of a kind pay, counted from the left. */
 function wins(): Node {
   const dots = (lit: number, x: number) =>
     [0, 1, 2].map((i) =>

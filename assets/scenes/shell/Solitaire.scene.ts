@@ -11,7 +11,7 @@ const COLUMNS = [-384, -256, -128, 0, 128, 256, 384];
 /** Cards lie so close that the suit has to stand beside the rank. */
 const SUIT = { x: -4, y: 70 };
 
-/** Stands below the cards at the left. */
+/** Tea and flowers, below the cards at the left. */
 const tea = [
   { path: 'tea', x: -556, y: -234 },
   { path: 'marigold-pale', x: -610, y: -294, scale: 0.66 },

@@ -4,9 +4,9 @@ import { ShellTexasPlayer } from '#src/Shell/Script/Common/ShellTexasPlayer';
 import { ShellTexasPoker } from '#src/Shell/Script/Common/ShellTexasPoker';
 import { betTable } from './betTable';
 
-/** Of the computer players. */
+/** What the computer players begin with, by seat. */
 const STACKS = ['', '5600', '3500', '4500', '4000'];
-/** The cards of this table lie so far below their seats. */
+/** How far below their seats the cards of this table lie. */
 const LOWER = 170;
 
 export default () => {

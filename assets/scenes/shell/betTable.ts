@@ -19,7 +19,7 @@ import { cardPrefab } from './card';
 import { finishPanel } from './finishPanel';
 import { seatOf } from './seat';
 
-/** By direction; the player's head stands beside the own cards. */
+/** By `ShellSeat.type`, the player first. The player's head stands beside the cards. */
 const SEATS = [
   { x: 70, y: -172, head: -150 },
   { x: 520, y: -30 },
@@ -29,7 +29,7 @@ const SEATS = [
 ];
 
 type Shape = ReturnType<typeof seatShape>;
-/** A seat's component with what only this game binds. */
+/** Makes a seat's component, with what only this game binds. */
 type SeatMaker = (root: Node, shape: Shape, common: Common, type: number) => ShellSeat<number>;
 interface Common {
   readonly username: Label;

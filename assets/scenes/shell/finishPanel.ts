@@ -3,7 +3,7 @@ import { button, column, group, lang, panel, picture, popUp, row, text } from '#
 import type { ShellTable } from '#src/Shell/Script/Common/ShellTable';
 import { cup, petals } from '../../resources/prefab_composite/ludo/parts/victory';
 
-/** The end of a game, with the way on and the way out; all hands stay in sight. */
+/** The panel at the end of a game, to play on or to leave; all hands stay in sight. */
 export function finishPanel(ui: ShellTable) {
   const FinishText = text('heading', '', { width: 400, lines: 1 });
   const FinishCoins = text('money', '', { maxWidth: 200 });

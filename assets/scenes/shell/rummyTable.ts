@@ -32,13 +32,13 @@ const SEATS = [
   { x: 370, y: 225 },
   { x: 520, y: 90 },
 ];
-/** So far below the middle of the screen lies the table, for the cards of the hand to be large. */
+/** How far below the middle of the screen the table lies, so that the cards of the hand can be large. */
 const LOWER = 78;
 const LOOKS = [0, 1, 2, 3];
-/** Its frame begins where the next card of the hand does. */
+/** Where a court stands on its card: its frame begins where the next card of the hand does. */
 const COURT = { x: 24.5 };
 
-/** The same game on one ground or the other. */
+/** The offline rummy table. Its two scenes differ only in the ground. */
 export function rummyTable(ground: Part): Node {
   const ui = new Second();
   const others = SEATS.map((at, i) => namedSeat(at, `SingleUser.otherName${i + 2}`, 2 * i + 2));
@@ -98,7 +98,7 @@ function namedSeat(at: At, watchPath: string, look: number) {
   return shape;
 }
 
-/** Where the hand can still be seen. */
+/** Asks the player to group the cards and declare. It leaves the hand in sight. */
 function declarePanel(ui: Second): Node {
   const tip = text('body', lang('SHELL_GROUP_CARDS'), { width: 420, lines: 1 });
   const taps = handler(ui, 'clickDeclearBtn');

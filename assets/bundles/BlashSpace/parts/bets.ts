@@ -38,7 +38,7 @@ interface Countdown {
   readonly Ring: Sprite;
 }
 
-/** At the right: when to leave, how much to bet, and the one button that matters. */
+/** The panel at the right: when to leave, how much to bet, and the main button. */
 export function bets(Rocket: BlastSpace, TotalBanlance: Label, countdown: Countdown): Node {
   const panel = new BlastBetPanel();
   const exit = exitRow(panel);

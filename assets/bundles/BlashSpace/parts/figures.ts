@@ -3,7 +3,7 @@ import { type At, frame, group, picture } from '#kit';
 
 // What moves in the sky: the rocket, its fire and its end, rocks and meteors.
 
-/** A picture that stands by a point of its own, given from its top left. */
+/** A picture whose anchor is the point `pin`, given from its top left corner. */
 export function pinned(path: string, pin: Point, at: At = {}): Node {
   const { width, height } = frame(path);
   return picture(path, { anchorX: pin.x / width, anchorY: 1 - pin.y / height, ...at }).node;
@@ -12,7 +12,7 @@ export function pinned(path: string, pin: Point, at: At = {}): Node {
 const figure = (name: string, animations: Timelines, at: At, ...parts: readonly Node[]): ArmatureDisplay =>
   group(name, at, group('Armature', {}, ...parts)).attach(ArmatureDisplay, { animations });
 
-/** Below the middle of the rocket. */
+/** The y of the nozzle, from the middle of the rocket. */
 const NOZZLE = -92;
 const FLAMES = [1, 2, 3, 4].map((number) => `blast/flame${number}`);
 const PICTURES_A_SECOND = 12;
@@ -20,7 +20,7 @@ const PICTURES_A_SECOND = 12;
 const flame = (scale: number) =>
   pinned(FLAMES[0] ?? '', { x: 45, y: 14 }, { name: 'flame', y: NOZZLE, scale });
 
-/** Its four pictures in turn, for so many seconds. */
+/** The flame's four pictures in turn, for this many seconds. */
 function burning(seconds: number): Track {
   const pictures = Array.from({ length: seconds * PICTURES_A_SECOND }, (_, at) => [
     at / PICTURES_A_SECOND,
@@ -33,7 +33,7 @@ const SWAY = 1.5;
 const hull: Track = { angle: { 0: 0, 0.5: [SWAY, 'sineOut'], 1.5: [-SWAY, 'sineInOut'], 2: [0, 'sineIn'] } };
 const trembling: Track = { x: { 0: 0, 0.05: 1.5, 0.15: -1.5, 0.2: 0 } };
 
-/** The hull; its small flame is only seen while the trail is. */
+/** The rocket's hull, with a small flame that only shows together with the trail. */
 export function rocketBody() {
   const small = flame(0.7);
   const figures = {
@@ -74,7 +74,7 @@ export function firstBoom(): ArmatureDisplay {
 }
 
 const END = 0.6;
-/** Where the pieces of the rocket fly. */
+/** The pieces into which the rocket bursts, and where they fly. */
 const BITS: readonly {
   readonly path: string;
   readonly pin: Point;
@@ -122,7 +122,7 @@ export function secondBoom(): ArmatureDisplay {
 const PUFFS = 9;
 const SMOKE = 1.2;
 
-/** Rolls out to both sides of the pad. */
+/** Smoke that rolls out to both sides of the pad. */
 export function smoke(at: At): ArmatureDisplay {
   const puffs = Array.from({ length: PUFFS }, (_, index): [string, Track] => {
     const side = index - (PUFFS - 1) / 2;

@@ -11,7 +11,7 @@ import type { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import { exhaust, firstBoom, heat, pinned, rocketBody, secondBoom, smoke } from './figures';
 
 const WIDTH = 600;
-/** What the frame's gold takes up. */
+/** The width of the frame's gold edge. */
 const RIM = 7;
 const ON_PAD = -47;
 
@@ -34,7 +34,7 @@ export function flight(SpaceBG: BlastSpaceBG, Great: GreatWin): BlastSpace {
   const RateBorder = border(ScaleLineNode, Rate, trail, texts);
   const pad = (name: 'back' | 'front', pin: number, y: number): Node =>
     pinned(`blast/pad-${name}`, { x: 250, y: pin }, { name: `Pad-${name}`, y });
-  // so far down that the parts have left the screen when they come to an end
+  // so low that each part of the pad has left the screen by the time `BlastSpace` hides it
   const ground = (part: Node): Node => group('Ground', { y: -675 }, part);
   const [LaunchBaseBack, LaunchBaseFront] = [pad('back', 158, 494), pad('front', 100, 486)];
   const Smoke = smoke({ y: -225 });
@@ -70,7 +70,7 @@ function ship() {
   return { rocket: script(root, BlastRocket, parts), flame };
 }
 
-/** What lies in it opens with it. */
+/** The frame clips its contents, so that they appear as it opens. */
 function border(...parts: readonly Part[]): Node {
   const edges = { left: RIM, right: RIM, top: RIM, bottom: RIM };
   const inside = group('Inside', { clip: 'box', ...edges }, ...parts);
@@ -84,7 +84,7 @@ function mark(): Node {
   const TextRatio = text('label', '', { width: 56, lines: 1, weight: 700 });
   const Tag = picture('white/pill', { x: TAG.width / 2, ...TAG, color: color.night, opacity: 205 }).node;
   Object.assign(TextRatio.node, { x: Tag.x });
-  // lies on its side: the shade fades to the right
+  // turned by a quarter, so that the shade fades to the right
   const line = picture('white/shade', { x: TAG.width + 220, width: 2, height: 440, angle: 90, opacity: 130 });
   return script(group('Mark', { height: TAG.height }, line, Tag, TextRatio), BlastScaleLine, {
     Tag,

@@ -27,11 +27,11 @@ import {
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import { TableList } from '#src/Game/fromework/component/TableView/TableList';
 
-/** At the right there is room for the bar that shows how far one has scrolled. */
+/** Leaves room for the scroll bar at the right. */
 const ROW = { x: -4, width: 268, height: 62 };
 const RIGHT = ROW.width / 2 - 12;
 
-/** At the left: who bets, how past flights went, and the player's own bets. */
+/** The panel at the left: who bets, how past flights went, and the player's own bets. */
 export function records(): Node {
   const panel = new BlastRecordPanel();
   const lists = {
@@ -54,7 +54,7 @@ function rows(build: () => Node, render: ReturnType<typeof handler>): TableList 
   return node.attach(TableList, { DefaultItem: new Prefab('Row', build), renderEvents: [render] });
 }
 
-/** Two lines at the left, and at the right what came of it. */
+/** What all rows have: two lines at the left, and the outcome at the right. */
 function shape(left: number, more: readonly Node[] = []) {
   const first = text('name', '', { x: left, y: 12, width: 112, lines: 1, align: 'left' });
   const Money = text('amount', '', {
@@ -79,7 +79,7 @@ function shape(left: number, more: readonly Node[] = []) {
     lines: 1,
     align: 'right',
     color: color.win,
-    // a loss is red, also on the player's own row
+    // keeps the red of a loss readable on the player's own row too
     outline: { color: color.night, width: 4 },
   });
   const ResultInfoNode = group('ResultInfo', {}, back, result, WinMoney);
@@ -97,7 +97,7 @@ function shape(left: number, more: readonly Node[] = []) {
 function thisRound(): Node {
   const at: At = { x: -107 };
   const Head = head(102);
-  // the row sizes the picture for a box of 102
+  // `BlastThisRoundItem` fits the picture into a box of 102
   const small = group('Head', { ...at, scale: 0.43 }, Head);
   const { Back, first: Name, ...parts } = shape(-75, [small, headFrame(44, at).node]);
   return asRow(

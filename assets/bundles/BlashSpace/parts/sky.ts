@@ -8,7 +8,7 @@ import {
 } from '#src/Game/Composite/BlastSpace/skyItems';
 import { meteor, rock } from './figures';
 
-/** Points of light, and now and then a planet: the first and the last come half as often. */
+/** The looks of a star, picked at random. The first and the last come half as often as the others. */
 const LIGHTS = ['star1', 'star2', 'star3'];
 const LOOKS = ['planet-jade', ...LIGHTS, ...LIGHTS, 'moon', ...LIGHTS, 'planet-violet'];
 const SIZE = { width: 100, height: 100 };
@@ -27,7 +27,7 @@ const tumbling = (): Node => {
   return script(root, BlastSpaceMeteorite, { MeteoriteAry: rocks }).node;
 };
 
-/** Fills the screen; its items count from the bottom left. */
+/** Fills the screen; the places of stars, meteors and rocks count from the bottom left. */
 export function space(): BlastSpaceBG {
   const SkyNodes = [0, 1, 2].map((index) => picture('blast/sky', { name: `Sky${index}` }).node);
   SkyNodes[1]?.add(picture('blast/planet-ring', { x: 215, y: 120, scale: 1.1 }).node);

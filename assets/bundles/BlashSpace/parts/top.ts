@@ -48,7 +48,7 @@ export function topRow(): { node: Node; TotalBanlance: Label } {
   return { node, TotalBanlance: labelOf(money) };
 }
 
-/** The newest stands at the right, in a ring. */
+/** The newest flight stands at the right, in a ring. */
 function lastFlights(): Node {
   const strip = new BlastRecordSmall();
   const end = { x: 300 - 44 };

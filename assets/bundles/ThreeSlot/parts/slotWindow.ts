@@ -6,7 +6,7 @@ import { raysFrom } from '../../../resources/prefab/active/offerPanel';
 const RIGHT = 218;
 const ROOM = { width: 300, height: 96 };
 
-/** The stage ends at (-188, 42); the entry at a table slides it there. */
+/** `stageX` is where the stage begins; `SlotFastManager` slides it to (-188, 42) at a table. */
 export function slotWindow(name: string, stageX: number) {
   const ui = new SlotWindow();
   const taps = handler(ui, 'onLeaveClicked');

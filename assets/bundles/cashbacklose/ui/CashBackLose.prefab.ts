@@ -16,7 +16,7 @@ import {
 import { CashBackLose } from '#src/Game/client/logic/ui/CashBackLose/CashBackLose';
 import { offerPanel } from '../../../resources/prefab/active/offerPanel';
 
-// Whoever opens the page puts its script on it, which then finds everything by name.
+// The lobby adds this component as it opens the page; the component finds the parts of the page by name.
 registerClasses({ CashBackLose });
 
 /** The middles of the two halves. */
@@ -61,7 +61,7 @@ function sum(): Node {
   );
 }
 
-/** Today's part cannot be claimed yet, and may be asked for anew. */
+/** The button to claim yesterday's cashback; or today's countdown, with a button to refresh the amount. */
 function claims(): readonly Node[] {
   const claim = button('gold', lang('REWARD_CLAIM'), {
     name: 'btngreen',
@@ -84,7 +84,7 @@ function claims(): readonly Node[] {
   return [claim.node, wait.node, again.node];
 }
 
-/** How much comes back from which loss on. */
+/** What share of a loss comes back, by the size of the loss. */
 function tiers(): Node {
   const head = group(
     'Head',

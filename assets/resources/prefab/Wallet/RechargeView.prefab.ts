@@ -13,7 +13,7 @@ export default () => {
     taps: handler(view, 'onCloseClicked'),
     key: 'Escape',
   });
-  // in the bar: the page lies over everything else
+  // in the bar, because the page covers everything else
   const waiting = waitingEye({ right: 24, width: 64, height: 64, scale: 0.7 });
   const bar = topBar(back, text('heading', lang('WAL_PU')), waiting);
   return script(popUp('RechargeView', {}, page, bar), view, { RechargeView: page, ProgressNode: waiting });

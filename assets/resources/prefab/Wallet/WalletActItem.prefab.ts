@@ -6,10 +6,10 @@ import { WalletActItem } from '#src/Game/client/logic/Wallet/WalletActItem';
 const WIDTH = 620;
 const SIDE = 22;
 const GAP = 24;
-/** The table's share of the details. */
+/** The share of the details' width that the table takes. */
 const SHARE = 0.56;
 
-/** The card grows with its details. */
+/** A recharge activity, on a card that grows when its details open. */
 export default (width = WIDTH): WalletActItem => {
   const item = new WalletActItem();
   const inner = width - 2 * SIDE;

@@ -4,7 +4,7 @@ import { WalletRecentDetail } from '#src/Game/client/logic/Wallet/WalletRecentDe
 import { factLine, factLines } from './factLine';
 
 const WIDTH = 832;
-/** From one step to the next. */
+/** The distance from one step to the next. */
 const STEP = 270;
 
 export default (): Node => {
@@ -46,7 +46,7 @@ export default (): Node => {
   }).node;
 };
 
-/** Two steps that are behind the player, and how it ended. */
+/** Two steps that are done, and the result. */
 function processSteps() {
   const caption = { y: -26, width: STEP - 24, lines: 1 } as const;
   const Process1 = text('label', '', { x: -STEP, ...caption });

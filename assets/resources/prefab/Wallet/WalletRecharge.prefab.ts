@@ -7,7 +7,7 @@ import { activityBar } from './activityBar';
 import { gearGrid, gearPrefab } from './amountGear';
 import activityCard from './WalletActItem.prefab';
 
-/** The part beside the sum. */
+/** The middle and the width of the part beside the sum. */
 const [MIDDLE, WIDTH] = [-178, 788];
 
 export default (): Node => {

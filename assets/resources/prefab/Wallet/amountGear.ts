@@ -3,10 +3,10 @@ import { type ListOptions, list, picture, pressable, text } from '#kit';
 import { WithdrawGear } from '#src/Game/client/logic/Wallet/WithdrawGear';
 import { tick } from './tick';
 
-/** How far the mark of the chosen one sticks out. */
+/** How far the tick on the chosen amount sticks out. */
 const MARK = 12;
 
-/** As many beside each other as the width holds; its content is for `showGears`. */
+/** A grid with as many amounts in a row as fit; `showGears` fills it. */
 export function gearGrid({ x = 0, y = 0, width, height }: ListOptions): ScrollView {
   const place = { x: x + MARK / 2, y: y + MARK / 2, width: width + MARK, height: height + MARK };
   const made = list({ ...place, gap: 12 });

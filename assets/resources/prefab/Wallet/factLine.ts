@@ -7,7 +7,7 @@ interface FactLine {
   readonly value: ReturnType<typeof text>;
 }
 
-/** A caption at the left, what it stands for at the right, and a hairline below. All go with the caption's node. */
+/** A caption at the left, its value at the right, and a hairline below; both hang on the caption's node. */
 export function factLine(caption: Text, width: number): FactLine {
   const share = { lines: 1, height: HEIGHT } as const;
   const name = text('label', caption, {

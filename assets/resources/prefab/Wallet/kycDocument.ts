@@ -116,7 +116,7 @@ const caption = (id: string, y: number) =>
     size: 20,
   });
 
-/** The photo of a side of the card; the mark says that there is one. */
+/** The field for a photo of one side of the card; `mark` shows once there is one. */
 function photo(sample: string, caption: string, x: number) {
   const mark = picture('records/success', { x: 96, y: 84, width: 40, height: 40, active: false });
   const { node } = picture(

@@ -7,7 +7,7 @@ import { goldRate } from '../goldRate';
 const WIDTH = 324;
 const [BOARD_WIDTH, BOARD_HEIGHT] = [372, 538];
 
-/** The player's balance, and where what may be withdrawn comes from. */
+/** The player's balance, what of it may be withdrawn, and how that amount comes about. */
 export function withdrawBooks(screen: WalletWithdraw): WithdrawBooks {
   const total = line('BA_TB', 237);
   const remaining = text('money', '–', { y: -18, width: 320, lines: 1, size: 50, weight: 800 });

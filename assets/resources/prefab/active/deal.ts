@@ -19,12 +19,12 @@ const Y = -60;
 
 interface DealOptions {
   readonly title: Text;
-  /** Looks over the panel's upper edge. */
+  /** Rises above the panel's upper edge. */
   readonly picture: Part;
   readonly close: Handler;
 }
 
-/** An offer, whole: what slides or pops is the returned node. */
+/** A complete offer; the returned node is what slides in or pops up. */
 export function deal(
   tone: Parameters<typeof offerPanel>[0],
   { title, picture: show, close }: DealOptions,
@@ -59,7 +59,7 @@ export function figure(
   return { node, amount };
 }
 
-/** The way to pay. Its caption is the price. */
+/** The button to pay. Its caption is the price. */
 export function payButton(
   taps: Handler,
   options: ButtonOptions = {},

@@ -1,7 +1,7 @@
 import type { Handler, Label, Node } from '#engine';
 import { button, color, ink, inked, picture, row, text } from '#kit';
 
-/** The way to pay a price that was higher, with a bar over the old one. */
+/** The button to pay a reduced price; the old price beside it is crossed out. */
 export function discount(taps: Handler): { readonly node: Node; readonly old: Label; readonly now: Label } {
   const old = text('number', '', { size: 30, color: 0x8a4a0a });
   const now = text('number', '', { size: 40, weight: 800, ...inked(ink.gold) });

@@ -1,9 +1,9 @@
 import type { Node, Part, Point } from '#engine';
 import { group, type PanelOptions, panel, picture } from '#kit';
 
-/** From the panel's edge to its inner line. */
+/** The distance from the panel's edge to its inner line. */
 const EDGE = 12;
-/** Of 255. */
+/** The opacity of the rays, of 255. */
 const FAINT = 15;
 
 interface OfferPanelOptions extends Omit<PanelOptions, 'look' | 'plain'> {
@@ -23,7 +23,7 @@ export function offerPanel(
   return panel('own', { look: `offers/panel-${tone}`, ...options }, ground, ...parts);
 }
 
-/** They fill a box of this size. */
+/** Rays that come from the given point and fill a box of this size. */
 export function raysFrom({ x, y }: Point, width: number, height: number): Node {
   const size = 2 * Math.hypot(width / 2 + Math.abs(x), height / 2 + Math.abs(y));
   const light = picture('offers/rays', { x, y, width: size, height: size, opacity: FAINT });

@@ -10,7 +10,7 @@ export default () => {
   const left = button('blue', '', {
     name: 'LeftButton',
     taps: handler(alert, 'onLeftClicked'),
-    // where it is alone
+    // for alerts with this button only
     key: 'Enter',
   });
   const right = button('gold', '', {

@@ -3,10 +3,10 @@ import { color, frame, type Glyph, glyph, group, ink, inked, lang, picture, pres
 import { Group } from '#src/Game/client/component/Group';
 
 const HEIGHT = 36;
-/** Half of what lies between the bars of two groups. */
+/** Half the gap between the bars of two groups. */
 const GAP = 5;
 const LOOKS = [0, 1, 2, 3];
-/** A sign is smaller than what can be touched. */
+/** The width of a sign, which is smaller than the area that can be touched. */
 const DISC = 26;
 const FINGER = 48;
 const SPARE = (FINGER - DISC) / 2;

@@ -2,7 +2,7 @@ import { script } from '#engine';
 import { group, lang, pill, text } from '#kit';
 import { NetworkDelay } from '#src/Game/client/component/NetworkDelay';
 
-/** From where the component puts itself to the free place under the clock. */
+/** The free place under the clock, from where the component puts itself. */
 const CLOCK = 565;
 
 export default () => {

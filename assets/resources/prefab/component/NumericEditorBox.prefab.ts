@@ -11,7 +11,7 @@ const ROWS = [
   ['Delete', '0', 'OK'],
 ];
 const KINDS: Record<string, ButtonKind> = { Delete: 'red', OK: 'gold' };
-/** On a computer's keyboard, where it has another name. */
+/** Keys that have another name on a computer's keyboard. */
 const NAMES: Record<string, string> = { Delete: 'Backspace', OK: 'Enter' };
 const GLYPHS: Record<string, Glyph> = { Delete: 'backspace', OK: 'check' };
 

@@ -2,7 +2,7 @@ import { Align, Button, handler, script } from '#engine';
 import { group, picture, pressable } from '#kit';
 import { GameEmoji } from '#src/Game/client/logic/game/GameEmoji';
 
-/** In the order of the things that the service knows by number. */
+/** In the order of the numbers by which the service knows these things. */
 const PICTURES = [
   'thrown/egg',
   'thrown/tomato',

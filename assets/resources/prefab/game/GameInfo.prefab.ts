@@ -23,7 +23,7 @@ export default () => {
   };
   const { Drop1, Drop2, Drop3 } = labels;
   const gameId = row('TABLE_GAME_ID', labels.GameId);
-  // shows once there is something to show
+  // hidden, because `GameInfo` leaves it empty
   gameId.node.active = false;
   const Panel = panel(
     'own',

@@ -33,7 +33,7 @@ export default () => {
   });
 };
 
-/** Down to the foot of the cards, which stand lower than at the table. */
+/** The bar of a group, higher than at the table so that it reaches the foot of the cards. */
 function tallBar() {
   const made = bar();
   made.GroupBack.node.height = 50;

@@ -20,12 +20,12 @@ import { CardRecorderItem } from '#src/Game/client/logic/ui/CardRecorder/CardRec
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 
-/** It leaves the player's hand free. */
+/** Small enough to leave the player's hand in sight. */
 const size = { width: 700, height: 396 } as const;
 const TAB = 176;
 const card = { width: 76, height: 106, scale: 0.55 } as const;
 const ROW = 4 * (card.width + space.rows);
-/** Where everything begins, below the title. */
+/** The upper edge of everything below the title. */
 const TOP = size.height / 2 - 50;
 
 export default () => {

@@ -6,7 +6,7 @@ import card from '../component/Card.prefab';
 
 const page = { width: 820, height: 400 } as const;
 const SCALE = 0.72;
-/** What shows of a card that the next one covers. */
+/** How much shows of a card that the next one covers. */
 const STEP = 46 * SCALE;
 
 /** The groups that each page shows, and the card whose number is wild. */
@@ -68,7 +68,7 @@ export default () => {
   return script(popUp('HelpView', {}, box), ui, { ScrollV, NextBtn: next.node });
 };
 
-/** Code 0 lies face down. */
+/** A card with code 0 lies face down. */
 function hand(groups: readonly (readonly CardCode[])[], wild: CardCode): Node {
   const cards: Node[] = [];
   let x = 0;

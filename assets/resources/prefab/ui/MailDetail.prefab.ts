@@ -9,7 +9,7 @@ import {
 } from '#src/Game/client/logic/ui/mail/mailBodies';
 
 const WIDTH = 692;
-/** Of the column with the captions. */
+/** The width of the column with the captions. */
 const CAPTIONS = 262;
 const LINE = 43;
 

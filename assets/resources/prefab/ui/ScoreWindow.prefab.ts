@@ -73,7 +73,7 @@ export default () => {
     row({ right: 0, bottom: -36 }, leave, change, split, ready),
   );
   const note = pill('tip', 'Cingrats!This is the best possible declaration', { active: false });
-  // as high as all that hangs on it, so that it slides out of sight
+  // as high as everything that hangs on it, so that all of it slides out of sight
   const Panel = group('Panel', { width: 1232, height: 820 }, box, note);
   const Win = roundWin();
   return script(popUp('ScoreWindow', {}, Panel, Win), ui, {

@@ -7,7 +7,7 @@ import { TableList } from '#src/Game/fromework/component/TableView/TableList';
 
 const SIZE = { width: 980, height: 640 };
 const WIDTH = 900;
-/** What a row is about stands before the columns of the bands. */
+/** The width of the first column, which says what a row is about. */
 const FIRST = 190;
 const COLUMN = (WIDTH - FIRST) / BANDS.length;
 const columnAt = (band: number): number => FIRST + (band + 0.5) * COLUMN - WIDTH / 2;
@@ -56,7 +56,7 @@ const figures = (y: number, tint: number): Label[] =>
     text('row', '', { x: columnAt(band), y, width: COLUMN - 12, lines: 1, color: tint }),
   );
 
-/** The colours of the bands are read on night only. */
+/** The colours of the bands can only be read on a dark ground. */
 const onPill = (x: number, y: number, words: Label): Node =>
   group(
     'Band',

@@ -68,7 +68,7 @@ function member(): CompositeRankHead {
   return script(cell, CompositeRankHead, { ...parts, Name_Text, Money_Value });
 }
 
-/** One of the two who are named above all. */
+/** One of the two leaders, who stand above the list of members. */
 function leader(kind: PillKind, title: string, at: At) {
   const { root, parts } = headOf(82, { x: -200 });
   const Name_Text = text('label', '', { x: -144, y: 26, width: 210, lines: 1, align: 'left' });

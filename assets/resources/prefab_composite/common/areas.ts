@@ -20,16 +20,16 @@ import {
   type PlayMethod,
 } from '#src/Game/Composite/Common/Utils/CompositeConst';
 
-/** How an area's texts stand; places are from its middle. */
+/** How an area looks; places count from its middle. */
 interface AreaLook {
-  /** What it is called; a text, or a picture. */
+  /** The name of the area: a text, or a picture. */
   readonly title: Part;
-  /** Of the letters in which stakes and odds are written. */
+  /** `size` is that of the letters. */
   readonly stakes: At & { readonly size: number };
   readonly odds?: At & { readonly size: number };
-  /** From here to the right. */
+  /** Where the stars of the room's leaders begin; they line up to the right. */
   readonly stars: At;
-  /** In place of the usual one. */
+  /** The path of a picture in place of the usual ground. */
   readonly ground?: string;
   /** Woven into the ground. */
   readonly sign?: Part;
@@ -38,12 +38,12 @@ interface AreaLook {
 /** The coins lie on the ground and under the texts. */
 export interface AreaParts {
   readonly ground: Node;
-  /** Over the coins, while another area wins. */
+  /** Darkens the area and its coins while another area wins. */
   readonly veil: Node;
   readonly texts: Node;
 }
 
-/** Half of a pill's height is round. */
+/** Keeps the labels off a pill's round ends, which are half as wide as it is high. */
 const padding = (height: number) => ({ left: height * 0.42, right: height * 0.42 });
 
 export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): AreaParts {
@@ -82,7 +82,7 @@ export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): 
   return { ground: ground.node, veil: veilOver(ground), texts };
 }
 
-/** The night in the shape of an area's ground. */
+/** A dark layer in the shape of an area's ground. */
 export const veilOver = ({ path, node: { x, y, width, height } }: Sprite): Node =>
   picture(path, { name: 'Veil', x, y, width, height, color: color.night, opacity: 115, active: false }).node;
 
@@ -98,11 +98,11 @@ function oddsPill(value: number, { size, ...at }: At & { readonly size: number }
   return amounts({ height: size * 1.25, ...at }, label);
 }
 
-/** The name of an area in this colour; it stays readable before coins. */
+/** The name of an area, outlined in its colour so that it stays readable over coins. */
 export const areaName = (name: Text, size: number, tone: AreaTone, options: TextOptions = {}): Label =>
   areaTitle(name, size, { outline: { color: areaFoot(tone), width: 2.5 }, ...options });
 
-/** Large letters, as an area's name has them. */
+/** A text in the large letters of area names. */
 export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {
   const shadow = { color: color.night, x: 0, y: -1.5 };
   const label = text('heading', title, { size, shadow, color: color.main, ...options });

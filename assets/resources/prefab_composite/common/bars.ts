@@ -26,10 +26,10 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { redBlackEntry } from './entries';
 import { besideHead, headOf, paying } from './seats';
 
-/** Above the foot of the screen. */
+/** How far the middle of the bar is above the lower edge of the screen. */
 const FOOT = 49;
 
-/** The way out and the game's name; the fast room beside this one, the history and the rules. */
+/** At the left the way out and the game's name; at the right a fast room, the history and the rules. */
 export function topCorners(ui: CompositeUI, title: Text, more: readonly Part[] = []): Node[] {
   const sign = text('label', title, {
     left: 80,
@@ -51,7 +51,7 @@ export interface Foot {
   readonly MemberCount: Label;
 }
 
-/** Members, the player, the chips and the shop. `plate` is the number of the player's plate, `x` its place. */
+/** Members, the player, chips and the shop. `plate` is the number of the player's plate, `x` its place. */
 export const footBar =
   (plate: number, chips: Node, x = -344) =>
   (ui: CompositeUI, coins: Flights): Foot => {
@@ -68,7 +68,7 @@ export const footBar =
     return { parts: [bottomBar(), group('Foot', { bottom: 0 }, ...parts)], MemberCount: members.count };
   };
 
-/** Everybody without a seat bets from here. */
+/** The button of the members. Everybody without a seat throws their coins from here. */
 export function memberButton(ui: CompositeUI, Chips: Flights, at: At = {}): { root: Node; count: Label } {
   const sign = roundButton('blue', 'users', { width: 54, taps: handler(ui, 'onMemberClick') });
   const Target = group('Target', {}, sign);
@@ -101,7 +101,7 @@ function ownSeat(Chips: Flights, plate: number, x: number): Node {
   return paying(back.node, PLAYER_INDEX_SELF, Chips, Target, { y: 96 });
 }
 
-/** In units, from the left. */
+/** `values` are in units, from the left. */
 export const chipBar = (values: readonly number[], at: At = {}): Node =>
   group(
     'Chips',

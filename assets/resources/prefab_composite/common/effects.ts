@@ -3,20 +3,20 @@ import { type At, color, group, lang, picture, pill, type Text, text } from '#ki
 import type { Area } from '#src/Game/Composite/Common/Utils/layout';
 import { areaTitle } from './areas';
 
-/** Where a win shows, below the middle of its area. */
+/** Where a win shows, from the middle of its area. */
 const WIN_Y = -15;
-/** The crown stands above the effect's point. */
+/** How far the crown stands above the place of the effect. */
 const ABOVE = 30;
-/** The disc on which it stands out from the coins. */
+/** The size of the dark disc that sets the crown off from the coins. */
 const DARK = 200;
 
 export const winPlaces = (areas: readonly Area[], below = WIN_Y) =>
   areas.map(({ x, y }) => ({ x, y: y + below }));
 
-/** A crown in a laurel that grows before a burst of light: "win". With "win_3" it says that the area pays so much. */
+/** A laurel grows before a burst of light. In it, "win" shows a crown, and "win_3" the rate ×3. */
 export const winSign = (scale: number, rates: readonly number[] = []): Prefab =>
   new Prefab('WinSign', () => {
-    // round its foot, from which it grows
+    // placed by its foot, from which it grows
     const branch = (name: string, scaleX: number) =>
       group(name, { y: -45, scaleX }, picture('betting/win-branch', { x: -26, y: 43 }));
     const outline = { color: color.night, width: 6 };
@@ -56,7 +56,7 @@ const shows = (middle: string): Timeline => ({
   },
 });
 
-/** A call to all that comes in from the left, stays and goes. */
+/** A call to all players, which comes in from the left, stays a moment and leaves. */
 export function banner(call: Text, at: At): ArmatureDisplay {
   const plaque = pill('title', call, { name: 'call' });
   const light = picture('white/glow', { name: 'light', width: 620, height: 150, color: 0xffc247 });
@@ -76,7 +76,7 @@ const calls: Timelines = {
   },
 };
 
-/** How a round has ended, in large letters that come and go with this animation. */
+/** How a round has ended, in large letters that come and go; `animation` is the name to play it by. */
 export const called = (animation: string, title: Text, at: At): ArmatureDisplay =>
   group(
     'Call',
@@ -114,7 +114,7 @@ export function clockFace(at: At) {
   return { face, Ring, Time };
 }
 
-/** "card": three cards, "card0" to "card2", go through each other, so far to the sides. */
+/** The animation "card" shuffles the nodes "card0" to "card2", by up to `far` to each side. */
 export const shuffling = (far: number): Timelines => ({
   card: {
     length: 1.1,

@@ -13,7 +13,7 @@ import { DozoZoduManager } from '#src/Game/Composite/dozoZodu/DozoZoduManager';
 import { RBFastManager } from '#src/Game/Composite/RedAndBlack/RBFastManager';
 import { SlotFastManager } from '#src/Game/Composite/ThreeSlot/SlotFastManager';
 
-// The small round ways from a table into the rooms whose windows lie over it, 92 wide.
+// Small round buttons, 92 wide, which lead from a table into the rooms whose windows open over it.
 
 const SIZE = 92;
 const small = { scale: SIZE / 100 };
@@ -66,7 +66,7 @@ function button(name: string, at: At, taps: Handler, show: Component): Node {
 const figure = (animations: Timelines, ...parts: readonly Node[]): ArmatureDisplay =>
   group('Bones', small, group('Armature', {}, ...parts)).attach(ArmatureDisplay, { animations });
 
-/** The disc has a shadow below. */
+/** Placed by the middle of its disc, because the picture also has a shadow below. */
 function round(name: string): Node {
   const path = `fast/${name}`;
   return picture(path, { anchorY: 1 - 50 / frame(path).height }).node;

@@ -4,12 +4,12 @@ import { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import { FallingPetals } from '#src/Game/client/component/FallingPetals';
 
 const COINS = 36;
-/** Petals float, coins drop. */
+/** How much faster coins fall than petals. */
 const DROP = 4;
-/** Twice as large as that of any other win. */
+/** The size of the amount: twice that of any other win. */
 const SIZE = 116;
 
-/** The feast of a win of many times the stake, over everything that lies below. */
+/** Celebrates a win of many times the stake, over everything else. */
 export function greatWin(): GreatWin {
   const ui = new GreatWin();
   const coins = Array.from({ length: COINS }, (_, i) =>

@@ -30,7 +30,7 @@ import { ResultItem } from '#src/Game/Composite/Common/Component/ResultItem';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { CELL, type DuelBoard, LENGTH, type RecordBoard } from '#src/Game/Composite/Common/UI/RecordBoard';
 
-/** From the strip's ends to its results. */
+/** The distance from the strip's left end to its first result. */
 const END = 15;
 /** Room for the sign at the right. */
 const SIGN = 52;
@@ -59,11 +59,11 @@ export function resultStrip(ui: CompositeUI, box: Rect) {
 interface RowLook {
   readonly gap: number;
   readonly item: Prefab;
-  /** Round the newest one. */
+  /** The ring round the newest result. */
   readonly ring: () => Part;
 }
 
-/** From x to the right: what a `RecordStrip` fills. */
+/** A row of results from x to the right, which a `RecordStrip` fills. */
 export function resultRow(x: number, { gap, item, ring }: RowLook = usual) {
   const TopRecordParent = group('Results', { x, anchorX: 0 });
   TopRecordParent.attach(Layout, { spacingX: gap });
@@ -145,13 +145,13 @@ export function sidesBoard(name: string, ui: ABRecord, item?: Prefab) {
   const { root, parts, one: AndarWin, other: BaharWin } = sidesOf(name, ui, sides, item);
   return script(root, ui, { ...parts, AndarWin, BaharWin });
 }
-/** For games in which two fight. */
+/** For games between two opponents. */
 export function duelBoard(name: string, ui: DuelBoard<unknown>, sides: readonly [Side, Side], item: Prefab) {
   const { root, parts, one: DragonWin, other: TigerWin } = sidesOf(name, ui, sides, item);
   return script(root, ui, { ...parts, DragonWin, TigerWin });
 }
 
-/** What is counted, and how often it came, on the colour of its results. */
+/** A kind of result and how often it came, on the ground that its results have. */
 export const resultCount = (ground: string, title: Text, value: Label, width = 230): Node =>
   picture(
     ground,

@@ -42,7 +42,7 @@ function step(content: Text, index: number): Label {
 // ---- Andar and Bahar
 
 const SCALE = 0.62;
-/** Bahar wins with the last card. */
+/** The last card, with which Bahar wins. */
 const WINNER = 25;
 const example: readonly {
   readonly title: string;
@@ -54,7 +54,7 @@ const example: readonly {
   { title: 'AB_BAHAR', x: 230, cards: [6, WINNER] },
 ];
 
-/** Bahar gets the match of the open card. */
+/** An example in which Bahar gets the card that matches the open one. */
 export const sidesExample = (): Node => group('Example', { height: 156 }, ...example.map(heap));
 
 function heap({ title, x, cards }: (typeof example)[number]): Node {

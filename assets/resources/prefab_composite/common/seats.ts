@@ -8,19 +8,19 @@ import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
 import { PLAYER_INDEX_SELF } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 
-/** Uploaded pictures are as large. */
+/** The size of a head's picture, and of uploaded ones. */
 const PICTURE = 100;
-/** So wide is the sign of an empty seat. */
+/** How wide the sign of an empty seat is. */
 const EMPTY = 76;
 const HEAD = 70;
 
-/** The two who lead the room. */
+/** The titles of the first two seats, which belong to the leaders of the room. */
 const titles: readonly (readonly [PillKind, string] | undefined)[] = [
   ['gold', 'BET_WINNER'],
   ['teal', 'BET_LUCKY'],
 ];
 
-/** A member's picture with all that shows of it. */
+/** A member's picture with its frame, or the sign of an empty seat. */
 export function headOf(size: number, at: At) {
   const { root, head: Icon_Image, frame: Icon_Frame } = seatHead(PICTURE, { scale: size / PICTURE });
   const Icon_Empty = picture('seat/empty', { scale: size / EMPTY }).node;
@@ -33,7 +33,7 @@ export function headOf(size: number, at: At) {
   };
 }
 
-/** Throws a seat's coins, and shows what it has won: the player's own above all. */
+/** Makes a seat throw its coins and show what it has won, in large letters for the player's own. */
 export function paying(root: Node, Index: number, Chips: Flights, Target: Node, at: At = {}): Node {
   script(root, CompositeChipGenerator, { Chips, Target, Index });
   root.add(Index === PLAYER_INDEX_SELF ? ownWin(at) : seatWin(Index, at));

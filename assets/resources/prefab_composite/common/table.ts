@@ -30,7 +30,7 @@ import { sideSeats } from './seats';
 interface Table {
   readonly game: BettingGame;
   readonly title: Text;
-  /** The picture of the place. */
+  /** The path of the picture behind the table. */
   readonly ground: string;
   /** What stands on the table's far edge, under everything that moves. */
   readonly edge: readonly Part[];
@@ -38,28 +38,28 @@ interface Table {
   readonly areas: readonly AreaParts[];
   /** The latest results. */
   readonly results: (ui: CompositeUI) => Part;
-  /** Its dealer opens the bets with a show of his own. */
+  /** The dealer opens the bets with a show of its own, in place of the usual call. */
   readonly opensItself?: boolean;
-  /** Over the areas and their coins. */
+  /** Parts that lie over the areas and their coins. */
   readonly above: readonly Part[];
   readonly banker: Point;
   /** A sign over each area that has won, where it stands, and which of its animations plays. */
   readonly win?: {
     readonly sign: Prefab;
     readonly places: readonly WinPlace[];
-    /** In place of the one under the areas' texts. */
+    /** A layer for the signs, in place of the one under the areas' texts. */
     readonly layer?: Node;
     readonly animation?: (area: number) => string;
   };
-  /** In the upper right corner, beside the usual ones. */
+  /** More buttons in the upper right corner, beside the usual ones. */
   readonly tools?: (ui: CompositeUI) => readonly Part[];
   /** The foot of the screen; `coins` are those that its seats throw. */
   readonly foot: (ui: CompositeUI, coins: Flights) => Foot;
-  /** In place of the usual one. */
+  /** In place of the usual music. */
   readonly music?: SoundPath;
-  /** The six beside the table unless given. */
+  /** Without this, there are six seats beside the table. */
   readonly seats?: (coins: Flights) => readonly Part[];
-  /** What these show beyond the usual. */
+  /** What the seats show beyond the usual. */
   readonly heads?: Settable<PlayerHeadManager> & Partial<Pick<PlayerHeadManager, 'more'>>;
 }
 

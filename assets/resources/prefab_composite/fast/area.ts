@@ -8,13 +8,13 @@ interface AreaLook extends At {
   readonly height: number;
   /** The colour of its ground. */
   readonly tone: string;
-  /** Of the pill with the stakes. */
+  /** The width of the pill with the stakes. */
   readonly pill: number;
 }
 
 const odds = () => text('number', '', { size: 19, weight: 800, color: color.money });
 
-/** What it is called and what it pays, side by side round the middle. */
+/** The name and the odds of an area, side by side in its middle. */
 export const captioned = (title: Part) => {
   const Odds = odds();
   const line = group('Caption', { y: 17 }, title, amounts({ height: 29 }, Odds));
@@ -22,14 +22,14 @@ export const captioned = (title: Part) => {
   return { line, Odds };
 };
 
-/** What it pays stands at the right, whatever stands before it. */
+/** The title of an area, with the odds at a fixed place at the right. */
 export const listed = (rightAt: number, ...title: readonly Part[]) => {
   const Odds = odds();
   const line = group('Caption', { y: 16 }, ...title, amounts({ x: rightAt, height: 29 }, Odds));
   return { line, Odds };
 };
 
-/** A tap calls the window with the number of the area. */
+/** A tap calls `onAreaClicked` of the window, with the number of the area. */
 export function fastArea(
   ui: Component & { onAreaClicked: (...args: never[]) => void },
   index: number,

@@ -8,7 +8,7 @@ interface WonArea {
   readonly title: Part;
 }
 
-/** What was shown, and the areas that it fits. */
+/** The cards of a round, and the areas that win with them. */
 export function exampleOf(cards: readonly CardCode[], areas: readonly WonArea[]): Node {
   const faces = cards.map((code) => {
     const face = fastCard({ width: 84 });

@@ -1,7 +1,7 @@
 import { ArmatureDisplay, type Timelines, type Track } from '#engine';
 import { type At, group, picture } from '#kit';
 
-/** Lying on the heap; each hops and flies its own way. */
+/** The coins on top of the heap, which hop in turn or fly off: `away` is how far to the side. */
 const coins = [
   { x: -34, y: 78, away: -150 },
   { x: -12, y: 96, away: -70 },

@@ -29,7 +29,7 @@ const BELOW_TABS = 166;
 const MIDDLE = -56;
 const HEIGHT = 380;
 
-/** What the results are counted by. */
+/** A kind of result that is counted above the board. */
 interface Count {
   readonly ground: string;
   readonly title: Text;
@@ -117,7 +117,7 @@ function record(game: FastGame, shown: readonly Column[], look: BeadLook): Node 
   const Win = text('money', '', { ...at('win'), size: 24 });
   const Who = shown.includes('who') ? text('label', '', at('who')) : null;
   const Bet = shown.includes('bet') ? text('amount', '', { ...at('bet'), size: 22 }) : null;
-  // wider than on the board: nobody has to guess a word
+  // wider than on the board, so that whole words fit
   const points = { ...look.points, size: 20, maxWidth: 84 };
   const result = shown.includes('result')
     ? bead({ ...look, width: 96, height: 38, points }).instantiate()

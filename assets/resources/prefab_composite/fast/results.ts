@@ -6,7 +6,7 @@ export interface BeadLook {
   readonly width: number;
   readonly height: number;
   readonly points: TextOptions;
-  /** Of the suit's picture. */
+  /** The size of the suit's picture. */
   readonly suit?: number;
 }
 

@@ -30,14 +30,14 @@ import { resultRow } from '../common/results';
 import { type BeadLook, bead } from './results';
 
 const WIDTH = 760;
-/** There is room for so many. */
+/** As many chips as there is room for. */
 const CHIPS = 4;
 
 /** Places are from the middle of the screen. */
 interface FastLook {
   readonly y: number;
   readonly height: number;
-  /** The results, so many at most. */
+  /** The past results, at most `count` of them. */
   readonly results: {
     readonly y: number;
     readonly count: number;
@@ -112,7 +112,7 @@ export function fastWindow(
   });
 }
 
-/** What the player has, the chips, and what repeats the stakes: once, or round after round. */
+/** The balance, the chips, and the buttons that repeat the stakes: once, or round after round. */
 function footOf(ui: FastWindow) {
   const Balance = purse({ x: -262, width: 172, height: 48 });
   const Chips = Array.from({ length: CHIPS }, (_, index) => chip(ui, index));

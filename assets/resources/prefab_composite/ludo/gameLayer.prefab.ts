@@ -62,7 +62,7 @@ export default () => {
   return script(root, table, { emojiNode, userChess: player });
 };
 
-/** Over the board, below the tips. */
+/** A notice over the board, below the tips. */
 const notice = (name: string, text: string, ...below: readonly Node[]): Node =>
   group(
     name,

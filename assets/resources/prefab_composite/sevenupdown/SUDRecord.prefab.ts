@@ -5,7 +5,7 @@ import { resultBoard, resultCount } from '../common/results';
 import { latestSums, sumBead } from './beads';
 
 const WIDTH = 976;
-/** The rays of a gold one fill its cell. */
+/** The size of a bead; the rays of a golden one just fill its cell. */
 const BEAD = 41;
 
 export default () => {

@@ -4,7 +4,7 @@ import { beads } from '#src/Game/Composite/SevenUpDown/Script/beadLook';
 import { SUDRecordSmall } from '#src/Game/Composite/SevenUpDown/Script/SUDRecordSmall';
 import { bead, beadRow, resultRow } from '../common/results';
 
-/** The sum of a round on the colour of its area; golden rays mark a gold round, a die one with red pips alone. */
+/** The sum of a round. Golden rays mark a gold round, a small die one in which all pips were red. */
 export const sumBead = (size: number): Prefab =>
   new Prefab('Sum', () => {
     const sum = bead(size, beads[0], 'diceGames/gold-bead');

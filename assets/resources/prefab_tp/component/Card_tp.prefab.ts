@@ -4,7 +4,7 @@ import { Card_tp } from '#src/Game/client/teenpatti/component/Card_tp';
 
 const SIZE = { width: 158, height: 215 };
 
-/** Stands on the middle of its lower edge, about which hands are fanned out. */
+/** Its anchor is the middle of its lower edge, about which hands are fanned out. */
 export default () => {
   const { root, parts, marks } = cardShape(SIZE);
   const Jester = picture('teenPatti/joker', { name: 'tou', x: -47, y: -66, active: false }).node;

@@ -20,7 +20,7 @@ const pop: Timelines = {
   },
 };
 
-/** By the type of the hand. */
+/** Names of the hands' pictures, by the type of the hand. */
 const HANDS = ['high', 'high', 'pair', 'color', 'sequence', 'pure', 'trail'];
 
 export default () => {

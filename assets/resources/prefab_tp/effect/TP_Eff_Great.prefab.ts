@@ -1,4 +1,4 @@
 import { greatWin } from '../../prefab_composite/common/greatWin';
 
-/** For who has won a full pot. */
+/** For a player who has won a full pot. */
 export default () => greatWin();

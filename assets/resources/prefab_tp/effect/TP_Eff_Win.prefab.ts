@@ -2,7 +2,7 @@ import { ClipPlayer, script, type Timelines, type Track } from '#engine';
 import { color, group, lang, picture, pill } from '#kit';
 import { TP_Eff_Win } from '#src/Game/client/teenpatti/component/TP_Eff_Win';
 
-/** Above the player's cards, and above what has been won. */
+/** Where the hand's name stands: above the player's cards, and above the amount that was won. */
 const NAME = -38;
 
 const name: Track = { scale: { 0.35: 0, 0.6: [1, 'backOut'] } };
@@ -23,7 +23,7 @@ const pounce: Timelines = {
   },
 };
 
-/** From the outer petals inwards: where each stands at last. */
+/** The angles at which the petals come to rest, from the outer ones inwards. */
 const PETALS = [78, -78, 52, -52, 26, -26, 0];
 const bloom: Timelines = {
   tp_flower: {

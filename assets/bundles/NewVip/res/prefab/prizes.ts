@@ -8,7 +8,7 @@ const looks = {
   week: { path: 'props/calendar', title: 'VIP_WEEKLY_PRIZE', button: 'teal' },
 } as const;
 
-/** At its right: the claim, the sign that it is done, or a lock. */
+/** A VIP prize. At its right stands the button to claim it, a tick once it is claimed, or a lock. */
 export function prize(kind: PrizeKind, y: number): VipPrize {
   const ui = new VipPrize();
   const { path, title, button: look } = looks[kind];

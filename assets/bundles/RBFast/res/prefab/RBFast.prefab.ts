@@ -5,10 +5,10 @@ import { areaTitle } from '../../../../resources/prefab_composite/common/areas';
 import { captioned, fastArea } from '../../../../resources/prefab_composite/fast/area';
 import { fastCard, fastWindow } from '../../../../resources/prefab_composite/fast/window';
 
-/** The areas are those of the large table. */
+/** The areas are those of the large table, made smaller by this factor. */
 const SCALE = 0.66;
 const MIDDLE = -36;
-/** Between the suits. */
+/** The place between the suits, for the card and the clock. */
 const gap = { x: 0, y: MIDDLE + 15 * SCALE };
 const places = OddsPosition[PlayMethod.RedAndBlack];
 const shapes = OddsComponentData[PlayMethod.RedAndBlack];

@@ -45,7 +45,7 @@ const sign = (letter: string, ground: number): Part =>
     text('button', letter, { size: 22, weight: 800, color: color.white }),
   );
 
-/** The card slides out of it as the page opens. */
+/** The card slides out of the envelope as the page opens. */
 const opening: Timelines = {
   open: { length: 0.9, tracks: { card: { y: { 0: -90, 0.3: -90, 0.9: [0, 'backOut'] } } } },
 };

@@ -21,7 +21,7 @@ import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 
 const X = 171;
 const WIDTH = 770;
-/** Columns, from the middle. */
+/** Where the columns stand, from the middle of the list. */
 const [NAME, STATUS, TEAM, WARNING] = [-361, 15, 184, 347];
 
 export function team(ui: ReferAndEarn) {
@@ -58,7 +58,7 @@ function member(ui: ReferAndEarn) {
   );
 }
 
-/** What a friend still has to do. A tap beside it takes it away. */
+/** What a friend still has to do. A tap beside the panel closes it. */
 export function condition(ui: ReferAndEarn) {
   const lines = ['DEPOSIT', 'PHONE', 'GAMES'].map((id, i) => {
     const y = 118 - 36 * i;

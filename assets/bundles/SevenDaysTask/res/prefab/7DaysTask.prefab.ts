@@ -90,7 +90,7 @@ function promise() {
   return { alcove, Headline, Remaining };
 }
 
-/** The month card in the corner, and as it comes out of a chest. */
+/** The month card: small in the corner, and large as it comes out of a chest. */
 function monthCard() {
   const value = () => text('money', '', { size: 25, maxWidth: 130 });
   const [small, large] = [value(), value()];

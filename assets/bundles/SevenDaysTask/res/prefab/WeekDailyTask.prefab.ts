@@ -102,7 +102,7 @@ function period(ui: DailyWeekTask, code: keyof typeof looks) {
   };
 }
 
-/** Counts the openings of a day. */
+/** Shows how many times the daily chest has been opened today. */
 function strip() {
   const Strip = progressBar(0, { width: 250, height: 14 });
   const Pips = Array.from(

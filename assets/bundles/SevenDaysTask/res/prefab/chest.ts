@@ -1,7 +1,7 @@
 import { SkeletonPlayer, type Timelines } from '#engine';
 import { type At, group, picture } from '#kit';
 
-/** Parts of one box that lie on each other, from below. */
+/** The layers of a chest, the lowest first. */
 const PARTS = ['light', 'back', 'coins', 'body', 'lid', 'lock'] as const;
 
 /** A chest that can be closed, full to the brim, ready to be opened, and empty. */

@@ -2,7 +2,7 @@ import { group, lang, picture, text } from '#kit';
 import { teenPattiWar } from '#src/Game/Composite/TeenPattiWar/Script/teenPattiWar';
 import { rulesWindow } from '../../../../resources/prefab_composite/common/rules';
 
-/** The poorest first. */
+/** The lowest hand first. */
 const hands: readonly (readonly [name: string, title: string])[] = [
   ['high', 'TP_HIGH_CARD'],
   ['pair', 'TP_PAIR'],

@@ -4,11 +4,11 @@ import { numericField } from '#src/Game/client/component/numericField';
 import { TurnAddress } from '#src/Game/client/logic/ui/TurnTable/TurnAddress';
 import { TurnAddressInputStatus } from '#src/Game/client/logic/ui/TurnTable/TurnAddressInputStatus';
 
-/** Of each half from the middle. */
+/** How far each half is from the middle of the panel. */
 const X = 178;
 const WIDTH = 336;
 
-/** Two in a row, the last one across both halves. */
+/** There are two fields in each row; the last one is as wide as both halves. */
 const captions = ['NAME', 'PHONE_NUMBER', 'PIN', 'STATE', 'CITY', 'HOUSE', 'STREET'];
 const PHONE = 1;
 const STREET = 6;

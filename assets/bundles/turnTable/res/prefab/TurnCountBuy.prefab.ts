@@ -2,7 +2,7 @@ import { handler, type Part, script } from '#engine';
 import { type At, button, color, lang, panel, picture, popUp, type Text, text } from '#kit';
 import { TurnTableBuy } from '#src/Game/client/logic/ui/TurnTable/TurnTableBuy';
 
-/** Of each half from the middle. */
+/** How far each half is from the middle of the panel. */
 const X = 178;
 
 export default () => {

@@ -49,6 +49,6 @@ export default () => {
 const garlands = (): Part[] =>
   [-868, -528, 152, 492, 832].map((x) => picture('login/garland', { x, top: -14 }));
 
-/** Across the foot of the screen. */
+/** A bar across the foot of the screen. */
 const strip = (rules: Part): Part =>
   picture('ui/bottom-bar', { name: 'rules', bottom: 0, left: 0, right: 0, height: 52 }, rules);

@@ -2,7 +2,7 @@ import { Button, handler } from '#engine';
 import { color, everywhere, frame, group, picture, shine, Turning, text } from '#kit';
 import type { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 
-/** A prize shows in front of the wheel. */
+/** Where a won prize shows: in front of the wheel. */
 export const AWARD = { x: -220, y: 18 };
 
 /** The prize that was won, until the player taps it. */

@@ -58,7 +58,7 @@ const lamp = (angle: number, i: number): Part => {
   return picture('wheel/lamp', { name: `lamp${i}`, x: RADIUS * Math.sin(way), y: RADIUS * Math.cos(way) });
 };
 
-/** Every other one is lit, in turn; on a win all of them blink. */
+/** Every other lamp is lit, in turn; on a win all of them blink. */
 const lampLights: Timelines = {
   idle: { length: 1, times: FOREVER, tracks: forEachLamp((i) => (i % 2 ? steps(255, 0) : steps(0, 255))) },
   won: { length: 0.5, tracks: forEachLamp(() => ({ 0: 255, 0.24: 255, 0.25: 60, 0.49: 60 })) },

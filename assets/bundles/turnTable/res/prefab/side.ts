@@ -18,7 +18,7 @@ import type { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 const SIDE = { x: 386, y: -6 };
 const WIDTH = 372;
 
-/** What the player has, and everything there is to do. */
+/** The panel beside the wheel: how many spins the player has, and all buttons. */
 export function sidePanel(ui: TurnTable) {
   const countsValue = text('big', '', { x: -162, y: 137, align: 'left', maxWidth: 78 });
   countsValue.gradient = shine.gold;
@@ -62,7 +62,7 @@ const topPrize = (ui: TurnTable) =>
     handler(ui, 'onTopPrize'),
   );
 
-/** Two explanations; a tap anywhere takes them away. */
+/** Two explanations; a tap anywhere closes them. */
 export function explanations(ui: TurnTable) {
   const tipsMsgBg_txt = text('body', '', { width: 380 });
   const box = picture('ui/panel-plain', { x: SIDE.x, y: 20, width: 428, height: 176 }, tipsMsgBg_txt);

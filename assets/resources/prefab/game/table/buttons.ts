@@ -5,7 +5,7 @@ import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 const Y = -310;
 const WIDTH = 170;
 const GAP = 12;
-/** Beside the own seat, also on the narrowest screen. */
+/** The place of the n-th button: beside the player's seat, even on the narrowest screen. */
 const place = (n: number) => ({ x: -310 + n * (WIDTH + GAP), y: Y, width: WIDTH });
 
 /** What the player can do with the hand, along the foot of the table. */
@@ -67,7 +67,7 @@ export function bottomButtons(board: TableBoard) {
   return { foot: picture('white/shade', foot), parts: { ...parts, HandButtons, DeclareBtn } };
 }
 
-/** Where the switch is touched, in its own space: it is much smaller than a finger. */
+/** Where a touch hits the switch, in its own coordinates: the switch alone is too small for a finger. */
 const END_OF_BUTTON = [
   { x: -58, y: -39 },
   { x: 66, y: -39 },
@@ -75,7 +75,7 @@ const END_OF_BUTTON = [
   { x: -58, y: 76 },
 ];
 
-/** Sorts now; with the switch on it whenever cards come. */
+/** Sorts the cards at once; with its switch on, also whenever cards come. */
 function sorting(board: TableBoard) {
   const taps = handler(board, 'onAutoSortClicked');
   const sort = button('blue', lang('TABLE_BTN_SORT'), { ...place(1), name: 'Sort', taps });

@@ -89,7 +89,7 @@ function requirement(id: string): { node: Node; tick: Node } {
   return { node: group('Requirement', { height: 28 }, ring, tick, title), tick };
 }
 
-/** A deposit that is offered for a while. */
+/** Two deposits that are offered for a limited time. */
 export function offers() {
   const double = new DoubleLoseManager();
   const lost = new DoubleLoseManager();
@@ -109,7 +109,7 @@ function offer(path: string, y: number) {
   return { node, time: clock.label };
 }
 
-/** The rooms whose windows lie over the table; above the widest hand. */
+/** The ways into the rooms whose windows open over the table. They stand above the widest hand. */
 export const otherRooms = (): readonly Node[] => [
   dozoZoduEntry({ ...small, y: 100 }),
   slotEntry({ ...small, y: 16 }),

@@ -32,7 +32,7 @@ export const newGroup = (): Node =>
     text('label', lang('TABLE_NEW_GROUP'), { width: 116, lines: 2, size: 20, weight: 700, color: 0xcff3e4 }),
   ).node;
 
-/** Over the place of the hand, for those who have none to play. */
+/** Notices in place of the hand, for players who have none to play. */
 export function noticePanels(board: TableBoard) {
   const change = () =>
     button('teal', lang('ZH_SWITCH'), { width: 210, height: 54, taps: handler(board, 'onSwitchClicked') });
@@ -52,7 +52,10 @@ export function noticePanels(board: TableBoard) {
   };
 }
 
-/** While the service plays for the player nothing below can be touched. Its text leaves room for that of the toss. */
+/**
+ * Covers the hand and takes its taps while the service plays for the player. Its text leaves room for that
+ * of the toss.
+ */
 export function autoPlay(board: TableBoard): Node {
   const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 190 });
   const node = group(

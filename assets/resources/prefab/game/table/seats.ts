@@ -35,7 +35,7 @@ function seat(at: At, isSelfHead: boolean) {
 
 const otherSeat = (): Part => seat({}, false);
 
-/** In the corner, with what the hand costs beside the head, and the points of a tournament above that. */
+/** The player's seat in the corner; beside the head, what the hand costs and the points of a tournament. */
 function ownSeat() {
   const head = seat({ left: -7, bottom: -20 }, true);
   const score = scorePlate(head.userName);

@@ -23,7 +23,7 @@ import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import { goldRate } from '../../goldRate';
 import { activityBar } from '../../Wallet/activityBar';
 
-/** The part beside the player, and the player's. */
+/** The middle and the width of the list of deposits, and of the player's data beside it. */
 const [MIDDLE, WIDTH] = [150, 790];
 const [SIDE, SIDE_WIDTH] = [-413, 296];
 const ROW = { width: WIDTH, height: 86 };

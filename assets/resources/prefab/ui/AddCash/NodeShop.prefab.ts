@@ -10,7 +10,7 @@ const LEFT = -568;
 
 export default () => {
   const shop = new NewShop();
-  // for the pop-up in it, which covers all
+  // as large as the screen, because the pop-up in it covers everything
   const screen = { width: view.width, height: view.height };
   const caption = (id: string, y: number) =>
     text('caption', lang(id), { x: LEFT, y, align: 'left', maxWidth: 600 });

@@ -83,6 +83,6 @@ function offerSlot(x: number, y: number, taps: Handler): ShopOffer {
 
 const priceLabel = (): Label =>
   text('label', '', { width: WIDTH - 50, lines: 1, weight: 700, ...inked(ink.teal) });
-/** The whole cell is the button. */
+/** Only looks like a button: a tap anywhere on the cell counts. */
 const priceTag = (price: Label) =>
   picture('ui/button-teal', { y: -56, width: WIDTH - 28, height: 38 }, price);

@@ -2,9 +2,9 @@ import { contains, handler, SkeletonPlayer, script, type Timelines } from '#engi
 import { everywhere, group, picture, pressable, text } from '#kit';
 import { JuniorSecretary } from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretary';
 
-/** From the left edge of the screen, where the panel ends up. */
+/** The place of the figure; x counts from the left edge of the screen, to which the panel slides. */
 const BREAST = { x: 162, y: -142 };
-/** The bubble comes out from behind the figure. */
+/** Where the bubble comes out from behind the figure. */
 const BEAK = 300;
 
 const acts: Timelines = {
@@ -58,7 +58,7 @@ export default () => {
   });
 };
 
-/** A young peacock, put together from its breast. */
+/** A young peacock, whose parts are placed from its breast. */
 function bird() {
   const wing = { anchorX: 12 / 72, anchorY: 1 - 14 / 80 };
   const lid = picture('assistant/lid', { name: 'lid', x: 30, y: -1, opacity: 0 });

@@ -2,7 +2,7 @@ import { handler, PageView } from '#engine';
 import { color, group, picture, row, waitingEye } from '#kit';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 
-/** Of the operator's pictures. */
+/** The size of the operator's pictures. */
 const PAGE = { width: 204, height: 478 };
 const MOST = 8;
 
@@ -29,7 +29,7 @@ export function banner(ui: LobbyView) {
   return { root, Banner, BannerItem: BannerItem.node, BannerDots: dots.map(({ node }) => node) };
 }
 
-/** What there is to see without pictures. */
+/** Lies behind the pictures, and shows as long as there are none. */
 const ground = () =>
   picture(
     'white/round',

@@ -19,7 +19,7 @@ import { games as catalogue, type Tile } from '#src/Game/client/global/games';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 
-// The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
+// The tiles of the games: the large one of rummy, then the others in pairs. They scroll sideways.
 
 /** Where the first game stands; the ones that scroll away pass behind the banner. */
 const LEFT = 248;
@@ -27,15 +27,15 @@ const GAP = 12;
 const TILE = { width: 166, height: 246 };
 const FEATURED = { width: 226, height: 498 };
 
-/** A game without rooms stands in the shade. */
+/** The picture of a game without rooms is darkened. */
 const still: Timelines = {
   animation_lobby: { length: 1, tracks: {} },
   animation_close: { length: 1, tracks: { Picture: { color: { 0: 0x9fb2c4 } } } },
   animation_update: { length: 1, tracks: { Picture: { opacity: { 0: 160 } } } },
 };
 /**
- * Rummy takes a breath now and then; everything else stands still, so that the eye finds it. A lobby that moves all the
- * time costs a phone half of its battery.
+ * Rummy's picture swells now and then; everything else stands still, so that players notice rummy. A lobby
+ * that moves all the time costs a phone half of its battery.
  */
 const breathing: Timelines = {
   ...still,
@@ -45,7 +45,7 @@ const breathing: Timelines = {
   },
 };
 
-/** Whether a fast room plays by itself. */
+/** Shows whether a fast room plays by itself. */
 const playing: Timelines = {
   red_black_window: { length: 1, tracks: { auto: { opacity: { 0: 0 } } } },
   red_black_window_auto: { length: 1, tracks: { auto: { opacity: { 0: 255 } } } },
@@ -99,11 +99,11 @@ function arched(ui: LobbyView, cls: PlayType, { name, gem, picture: path, title 
   return arch(`lobby/tile-${gem}`, name, way, ...parts);
 }
 
-/** What a tap on a tile calls, and who answers it if not the lobby. */
+/** What a tap on a tile calls, and the component that answers it if the lobby doesn't. */
 interface Way {
   readonly taps: Handler;
   readonly entry?: Component;
-  /** What it shows of the game on the tile. */
+  /** What the component shows of the game on the tile. */
   readonly marks?: readonly Part[];
 }
 const joining = (ui: LobbyView, cls: PlayType): Way => ({ taps: handler(ui, 'onPlayClicked', String(cls)) });
@@ -142,7 +142,7 @@ function featured(ui: LobbyView): Node {
   );
 }
 
-/** What the play state moves. */
+/** The part of a tile that shows whether the game has rooms. */
 function figure(animations: Timelines, show: Part): Node {
   const made = group('Background', {}, group('Armature', {}, show));
   made.attach(ArmatureDisplay, { animations });

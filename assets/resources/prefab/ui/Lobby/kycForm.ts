@@ -3,7 +3,7 @@ import { button, color, type FieldOptions, field, group, lang, panel, popUp, typ
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { NodeColor } from '#src/Game/fromework/component/NodeColor';
 
-/** The papers of the player, two by two, the state below them. */
+/** The form for the player's identity data. */
 export function kycForm(ui: LobbyView) {
   const entry = (name: string, title: Text, hint: Text, x: number, y: number, options: FieldOptions = {}) => {
     const box = field(hint, { width: 322, y: -22, ...options });

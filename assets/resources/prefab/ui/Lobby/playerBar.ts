@@ -83,7 +83,7 @@ export function playerBar(ui: LobbyView) {
 
 const shoulder = (key: string): Node => redDotBadge([key], { x: 18, y: 20 }).node;
 
-/** Coins fly to what is in here, and a copy of it lies over whatever is open meanwhile. */
+/** The player and the money. `coinAni` lets coins fly here, with a copy of the purses over open windows. */
 export function userView(ui: LobbyView, vip: Node) {
   const UserHeadImage = head(HEAD, { name: 'HeadImage' });
   const HeadBorder = picture('seat/frame-0', { name: 'Border', width: HEAD + 7, height: HEAD + 7 });

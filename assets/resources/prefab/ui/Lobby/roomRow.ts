@@ -12,7 +12,7 @@ type Column = readonly [x: number, width: number];
 interface Columns {
   readonly PointValue: Column;
   readonly ActivePlayers: Column;
-  /** With signs for the seats and for the players. */
+  /** Whether there are signs for the seats and for the players. */
   readonly hasSeats: boolean;
 }
 

@@ -64,7 +64,7 @@ export function shortcuts(ui: LobbyView) {
     taps: Parameters<typeof handler<LobbyView>>[1],
     ...parts: Part[]
   ): Button => shortcut(`props/${path}`, title, { name, taps: handler(ui, taps) }, ...parts);
-  /** Until its model, an answer or the build switches it on. */
+  /** A button that stays hidden until its model, an answer or the build switches it on. */
   const hidden = (...made: Parameters<typeof one>): Button => {
     const button = one(...made);
     button.node.active = false;
@@ -199,7 +199,7 @@ export function shortcuts(ui: LobbyView) {
 
 const dot = (): Node => redDot({ x: 26, y: 38 });
 const badge = (key: string): Part => redDotBadge([key], { x: 26, y: 34 });
-/** Over the foot of the picture. */
+/** A clock over the foot of the button's picture. */
 const clock = (name: string) => pill('clock', '', { name, y: -8 });
 
 function weekTasks(ui: LobbyView, WeekRedDot: Node) {
@@ -251,7 +251,7 @@ function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Tex
 /** The frames of VIP levels are made for heads of this size. */
 const HEAD = 80;
 
-/** Shows who leads. */
+/** The way to the contest, which shows who leads. */
 function rankingEntry() {
   const manager = new TheCharitsManager();
   const RedDot = dot();

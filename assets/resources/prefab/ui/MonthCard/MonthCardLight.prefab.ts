@@ -14,7 +14,7 @@ const shining: Timelines = {
   },
 };
 
-/** A light that lights up when it is told to. */
+/** A light that flashes once each time "shine" is played. */
 export default () => {
   const spark = picture('white/sparkle', { name: 'spark', opacity: 0 });
   return group('MonthCardLight', {}, spark).attach(SkeletonPlayer, { animations: shining });

@@ -2,7 +2,7 @@ import { handler, script } from '#engine';
 import { button, group, labelOf, lang, panel, picture, popUp, row, text, valueLine } from '#kit';
 import { CardPanel } from '#src/Game/client/logic/ui/MonthCard/CardPanel';
 
-/** For whoever sells month cards: in place from the start, and out of sight until it is shown. */
+/** The panel that sells a month card: part of a screen from the start, but hidden until it is shown. */
 export function cardPanel(): CardPanel {
   const ui = new CardPanel();
   const pay = { y: -118, width: 240, height: 72 };

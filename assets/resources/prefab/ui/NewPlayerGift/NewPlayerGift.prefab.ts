@@ -74,7 +74,7 @@ export default () => {
   });
 };
 
-/** A large figure under its heading. */
+/** A large number under its heading. */
 function sum(title: Text, x: number): { node: Node; amount: Label } {
   const amount = text('money', '', { width: 164, lines: 1, size: 52, weight: 800 });
   const heading = text('label', title, {
@@ -100,7 +100,7 @@ function buyButton(ui: NewPlayerGiftLayer) {
   return { node: whole.node, parts: { Value, ValueBar, Price } };
 }
 
-/** Nothing to tap for today. */
+/** Stands in place of the claim when there is nothing to claim today. */
 const state = (caption: Text): Node =>
   button('blue', caption, { ...FOOT, width: 420, disabled: true, active: false }).node;
 

@@ -1,7 +1,7 @@
 import { SkeletonPlayer, type Timelines } from '#engine';
 import { color, group, picture } from '#kit';
 
-/** The lid jumps up, the coins rise behind the box, and the peacock opens its tail; then lid and bow float. */
+/** The lid jumps up, coins rise behind the box, and the peacock opens its tail; then lid and bow float. */
 const opening: Timelines = {
   open: {
     length: 0.9,
@@ -22,7 +22,7 @@ const opening: Timelines = {
   },
 };
 
-/** A picture by the point at which it is held, from its top left. */
+/** A picture whose anchor is the point [x, y], given from its top left corner. */
 const held = (
   name: string,
   [width, height]: readonly [number, number],

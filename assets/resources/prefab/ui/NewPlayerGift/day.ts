@@ -21,7 +21,7 @@ const tapping: Timelines = {
   },
 };
 
-/** `number` from 1. */
+/** `number` counts from 1. */
 export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
   const [cash, bonus] = [amount('chip/rupee', 24, -29), amount('props/bag', 40, -59)];
   const Lit = picture('offers/cell-lit', { ...SIZE, active: false }).node;

@@ -2,12 +2,12 @@ import { script } from '#engine';
 import { color, group, headFrame, lang, picture, text } from '#kit';
 import { VipBroadcast } from '#src/Game/client/logic/ui/NewVip/VipBroadcast';
 
-/** It fits into the corner between the buttons and the seats of a table. */
+/** The banner fits into the corner between the buttons and the seats of a table. */
 const WIDTH = 232;
 const HEAD = { x: 44 - WIDTH / 2, width: 48, height: 48 };
 
 export default () => {
-  // longer than the banner: it swings in too far
+  // longer than the banner, or a gap would show at the right as it swings in too far
   const ground = picture('vip/banner', { x: -WIDTH / 2, y: -3, anchorX: 0, scale: 0.74 });
   const Head = picture('white/circle', { ...HEAD, color: 0x27135e });
   const HeadBorder = headFrame(HEAD.width, { x: HEAD.x, scale: 1 });

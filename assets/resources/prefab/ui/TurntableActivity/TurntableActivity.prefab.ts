@@ -102,7 +102,7 @@ function card({ name, path, width }: (typeof cards)[number]): Part {
   return picture(`season/prize-${name}`, { name }, show, amount);
 }
 
-// ---- what is said
+// ---- explanations
 
 function explanation(ui: TurntableActivity) {
   const lab_tips = text('label', '', { width: 390, size: 20 });

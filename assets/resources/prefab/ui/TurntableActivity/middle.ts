@@ -5,9 +5,9 @@ import { JackpotCounter } from '#src/Game/client/logic/ui/TurntableActivity/Jack
 import type { SeasonDraws } from '#src/Game/client/logic/ui/TurntableActivity/SeasonDraws';
 import type { TurntableActivity } from '#src/Game/client/logic/ui/TurntableActivity/TurntableActivity';
 
-// In the middle of the ring.
+// What stands in the middle of the ring: the jackpot, and the button to start.
 
-/** Between the digits, and between the rows in which they roll. */
+/** The distance between the digits, and between the rows in which they roll. */
 const PITCH = 36.4;
 const ROW = 40;
 

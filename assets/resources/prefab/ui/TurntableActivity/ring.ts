@@ -7,7 +7,7 @@ import { SeasonArrows } from '#src/Game/client/logic/ui/TurntableActivity/Season
 
 const { JACKPOT, CASH_20000, CASH_10000, CASH_3000, CASH_100, CASH_20, CASH_2, BONUS } = PrizeKind;
 
-/** Pivots of the pictures that stand on the ring: its middle lies below them. */
+/** Anchors of the pictures on the ring. They turn about its middle, which lies below them. */
 const FRAME = 1 - 266 / 140;
 const ARROW = 1 - 312 / 76;
 
@@ -28,7 +28,7 @@ export function ring() {
   return { wheel, lightFrames };
 }
 
-/** They run by one with each picture. */
+/** The beads on a frame move on by one with each picture. */
 const beads: Timelines = {
   idle2: {
     length: 0.3,
@@ -37,7 +37,7 @@ const beads: Timelines = {
   },
 };
 
-/** Over each sector that lights up, by its amount and its number. */
+/** A light over each sector that can light up, named by its amount and its number. */
 const lights = (): Part[] =>
   [CASH_100, CASH_20, CASH_2, BONUS].flatMap((kind) => {
     const { amount, width, centres } = prizes[kind];
@@ -57,7 +57,7 @@ const small = (kind: PrizeKind, path: string, width: number) => (): Part[] => [
   number(kind, { y: 219 }),
   picture(path, { y: 181, scale: width }),
 ];
-/** Along the radius, from left to right. */
+/** A long number, along the radius; it reads from left to right. */
 const long =
   (kind: PrizeKind) =>
   (angle: Degrees): Part[] => [

@@ -23,7 +23,7 @@ const fireworks = [
 ] as const;
 const ROUND = 4.2;
 
-/** Opens, and fades in a second; the next one is due soon. */
+/** Opens `at` seconds into each round, and then fades within a second. */
 function firework({ path, x, y, scale, at }: (typeof fireworks)[number]): Part {
   const [lit, gone] = [at + 0.5, at + 1.5];
   const burst: Timelines = {

@@ -3,7 +3,7 @@ import { button, color, group, lang, panel, picture, popUp, pressable, roundButt
 import { Calender } from '#src/Game/client/logic/ui/Calender/Calender';
 import { CalenderDay } from '#src/Game/client/logic/ui/Calender/CalenderDay';
 
-/** From one day to the next, in the middle of the grid. */
+/** The distance from one day to the next. */
 const PITCH = { x: 78, y: 67.5 };
 const GRID = { x: 127, y: -42.5, width: 7 * PITCH.x, height: 6 * PITCH.y };
 

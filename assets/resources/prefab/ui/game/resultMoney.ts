@@ -1,6 +1,6 @@
 import { color, picture, row, text } from '#kit';
 
-/** What a row of a result says of money: an amount beside its coin, and the part of a loss that the bonus has paid. */
+/** The money in a row of a result: an amount beside its coin, and the part of a loss that the bonus paid. */
 export function resultMoney(width: number) {
   const money = () => text('number', '', { maxWidth: width });
   const [Cash, Gold] = [money(), money()];

@@ -1,6 +1,6 @@
 import { color, row, type Text, text, titleBar } from '#kit';
 
-/** The title of a window of the rummy table, and what game and deal it is about; `Title` says it all in a line. */
+/** The title of a rummy window, and which game and deal it is about; `Title` has both in one line. */
 export function windowTitle(title: Text, y: number) {
   const small = { size: 20, maxWidth: 340 } as const;
   const PlayName = text('label', '', { ...small, color: color.soft });

@@ -9,7 +9,7 @@ export default () => {
   const notice = new Notice();
   const next = handler(notice, 'onNextClicked');
   const toggle = checkbox();
-  // the caption belongs to it
+  // a tap on the caption counts too
   toggle.node.hitArea = (at) => contains({ x: -24, y: -24, width: 330, height: 48 }, at);
   const caption = text('body', lang('NOTICE_TODAY'), { maxWidth: 400, align: 'left' });
   const shown = picture('', PICTURE);

@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import type { DepositAlert } from '#src/Game/client/logic/ui/RechargeAlert/DepositAlert';
 
-/** Of a line in the well. */
+/** The size of a line in the well. */
 const LINE = { width: 364, height: 82 };
 
 const sparkles = [
@@ -24,7 +24,7 @@ const sparkles = [
   [-92, -48, 14],
 ] as const;
 
-/** The panel of both alerts: the reason, what the deposit brings, and the two ways on. `rate`: where no price stands. */
+/** The panel of both alerts. `rate` stands below the caption of the button where that shows no price. */
 export function depositPanel(
   alert: DepositAlert,
   reasons: readonly Part[],

@@ -27,7 +27,7 @@ const COLUMNS = [
   { x: 450, title: 'REFER_RALS_TOTAL' },
 ] as const;
 
-/** Whom the player has brought. */
+/** The friends whom the player has brought. */
 export function friends(ui: ReferearnMain) {
   const heads = COLUMNS.map(({ x, title }) => listHead(lang(title), { x, y: 182, width: 190 }));
   const [RalsTodaySort, RalsTotalSort] = [sortSign(), sortSign()];

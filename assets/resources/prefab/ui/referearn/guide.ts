@@ -16,7 +16,7 @@ import {
 import type { ReferearnMain } from '#src/Game/client/logic/ui/Referearn/ReferearnMain';
 import { ReferGuide } from '#src/Game/client/logic/ui/Referearn/ReferGuide';
 
-/** Beyond the edges of the widest phone. */
+/** Reaches beyond the edges of the widest phone. */
 const FAR = 2000;
 
 export function guide(page: ReferearnMain): ReferGuide {
@@ -46,7 +46,7 @@ interface Say {
   readonly y: number;
 }
 
-/** What is to be seen, and what is said to it. */
+/** A step of the guide: what it leaves in sight, and the board with its text and buttons. */
 function step(ui: ReferGuide, view: Node, { title, next, y }: Say, ...parts: readonly Part[]): Node {
   const buttons = row(
     { y: parts.length ? -84 : -62, gap: 30 },
@@ -66,7 +66,7 @@ function step(ui: ReferGuide, view: Node, { title, next, y }: Say, ...parts: rea
 const shade = (at: At): Part => picture('white/dot', { ...at, color: color.dim, opacity: 190 });
 const dark = (): Node => group('dark', {}, shade({ width: FAR, height: FAR }));
 
-/** Everything is dark but what lies in it. */
+/** Darkens everything outside a box of this size. */
 function window(width: number, height: number, at: At = {}): Node {
   const [side, end] = [(FAR + width) / 2, (FAR + height) / 2];
   return group(

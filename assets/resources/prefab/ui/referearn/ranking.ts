@@ -7,7 +7,7 @@ import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 const WIDTH = 1130;
 const [RANK, HEAD, NAME, PRIZE, REFERRALS] = [-500, -410, -360, 160, 430];
 
-/** Who has brought most. */
+/** The ranking of players who invite friends. */
 export function ranking() {
   const heads = [
     listHead(lang('REFER_RANK_RANK'), { x: RANK, y: 182, width: 110 }),

@@ -3,7 +3,7 @@ import { button, color, flyingCoin, group, lang, picture, popUp, pulsing, row, t
 import { RewardView } from '#src/Game/client/component/pop/RewardView';
 import { deal } from '../../active/deal';
 
-/** With its picture on the light. */
+/** A reward, with its picture on a light. */
 const reward = (name: string, path: string, size: number, caption: string): Node =>
   picture(
     'offers/cell',

@@ -2,7 +2,7 @@ import { handler, script } from '#engine';
 import { group, lang, panel, popUp, row, segment, segments, text } from '#kit';
 import { GameSetView } from '#src/Game/client/logic/ui/settings/GameSetView';
 
-/** Between the cards of the preview, which are laid out in their full size. */
+/** The gap between the cards of the preview: negative, because each takes the room of its full size. */
 const GAP = -117;
 
 export default () => {

@@ -8,7 +8,7 @@ const slides: Timelines = {
   GameSettingOut: { length: 0.1, tracks: { '.': { y: { 0: 0, 0.1: -620 } } } },
 };
 
-/** The size of a sign that fills its picture by half. */
+/** The size of a sign that fills only half of its picture. */
 const THIN = 48;
 
 export default () => {

@@ -97,7 +97,7 @@ export default () => {
   const box = panel('own', { right: 24, width: WIDTH, height: 648, title: lang('MOR_M'), close }, MainPanel);
   const Layout = box.attach(ClipPlayer, { animations: slides });
   const veil = picture('white/dot', { name: 'bg', ...everywhere(), color: color.dim, opacity: 168 });
-  // a tap there is one beside the panel
+  // a tap on the veil has to count as one beside the panel
   veil.node.hitArea = () => false;
   const bg = veil.node.attach(ClipPlayer, { animations: fades });
   return script(popUp('LobbySetting', { clear: true, outside: close }, bg, Layout), ui, {
@@ -121,7 +121,7 @@ export default () => {
   }
 };
 
-/** Its knob ends where the switches do. */
+/** At full volume, its knob ends where the switches do. */
 const SLIDER = { x: 115, width: 252 };
 
 const lineAt = (n: number): number => 172 - 52 * n;

@@ -64,7 +64,7 @@ export default () => {
   return script(root, ui, { Panel, Items, SigninBtn, Time, Marker, jingbi, light });
 };
 
-/** The text ends with an empty line. */
+/** The text ends with an empty line, on which the countdown stands. */
 const nextTime = () =>
   text('label', lang('SIGNIN_NEXT'), {
     x: -84,

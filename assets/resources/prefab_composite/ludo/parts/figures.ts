@@ -13,7 +13,7 @@ const ROLL = 0.9;
 const TURN = 0.05;
 const HOP = 24;
 
-/** Four pictures in turn, hopping. */
+/** A die in the air: four pictures in turn, which hop. */
 export function rollingDice(): ArmatureDisplay {
   const pictures = Array.from({ length: ROLL / TURN }, (_, i) => [i * TURN, `ludo/roll${1 + (i % 4)}`]);
   const hops = {
@@ -28,7 +28,7 @@ export function rollingDice(): ArmatureDisplay {
   return figure('ludo', animations, {}, part('dice', 'ludo/roll1', { scale: 0.82 }));
 }
 
-/** Behind the box of a six, and before it. */
+/** The effects of a six, behind the box of the dice and in front of it. */
 export const sixRays = (): ArmatureDisplay =>
   figure(
     'texiao1',

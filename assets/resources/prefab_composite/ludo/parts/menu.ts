@@ -51,7 +51,7 @@ export function menu(surrender: Node): Node {
   return script(root, ui, { gameInfo, MenuNode, Menu_Bg, menuLayout, surrender }).node;
 }
 
-/** Behind an open menu, over everything else. */
+/** Lies behind an open menu and over everything else, to catch the taps there. */
 export function catcher(taps: Handler): Node {
   const back = pressable(picture('', { name: 'menuLayout', ...everywhere(), active: false }), taps, {});
   back.key = 'Escape';

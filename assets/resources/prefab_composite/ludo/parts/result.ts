@@ -2,7 +2,7 @@ import type { Button, Handler, Label, Part } from '#engine';
 import { button, color, labelOf, lang, panel, picture, popUp, row, text } from '#kit';
 import { cup, petals } from './victory';
 
-/** Of a player's row. */
+/** The size of a player's row. */
 export const rowSize = { width: 812, height: 84 } as const;
 export const ROW_GAP = 8;
 /** Where the rows begin. */
@@ -34,7 +34,7 @@ export function resultPanel(name: string, rows: readonly Part[], toLobby?: Handl
   return { root: popUp(name, {}, petals(), cup(), box), BTN_CONTINUE, BTN_TIME, BTN_TO_LOBBY };
 }
 
-/** A disc in the button, beside its caption. */
+/** The seconds that are left, on a disc beside the button's caption. */
 function secondsOn(button: Button): Label {
   Object.assign(labelOf(button).node, { x: -30, width: 190 });
   const seconds = text('number', '', { name: 'BTN_TIME', size: 24, color: color.gold });
@@ -44,7 +44,7 @@ function secondsOn(button: Button): Label {
   return seconds;
 }
 
-/** On the row of who has won: its gold rim with a crown, and the word. */
+/** On the winner's row: its gold rim with a crown, and the word. */
 export function winnerMarks() {
   const crown = picture('props/crown', { x: 34, width: 50, height: 50 });
   return {

@@ -9,7 +9,7 @@ const size = { width: 676, height: 250 } as const;
 /** The board in the window is larger than the one that is played on. */
 const ZOOM = 1.42;
 const STAR = 9;
-/** The middle of the window, with the board's left edge at its own. */
+/** The x on the board that is in the middle of the window when their left edges meet. */
 const LEFTMOST = -112;
 
 interface Token extends Point {
@@ -19,7 +19,7 @@ interface Token extends Point {
   readonly isLit?: boolean;
 }
 interface Example {
-  /** What of the board is in the middle. */
+  /** The place on the board that is in the middle of the window. */
   readonly middle: Point;
   readonly tokens: readonly Token[];
   /** The hops of the token that has moved. */
@@ -43,7 +43,7 @@ const examples: readonly Example[] = [
     way: yard ? [yard.B, cell(START)] : [],
     dice: 6,
   },
-  // how one wins differs from game to game
+  // `classicWin` and `fastWin` are added here, because the two games are won in different ways
   { middle: cell(GOAL), tokens: [] },
   {
     middle: { x: LEFTMOST, y: 30 },
@@ -70,7 +70,7 @@ const WINNING = 1;
 const atHome = (count: number): Node =>
   group('Home', {}, ...spread(cell(GOAL), atGoal(0, count)).flatMap(drawn));
 
-/** The panel of the rules: a picture and a text a page. */
+/** The panel of the rules, with a picture and a text on each page. */
 export function rules(close: Handler): Node {
   const ui = new PageViewCtrl();
   const [classicWin, fastWin] = [atHome(classic.home), atHome(fast.home)];
@@ -127,7 +127,7 @@ function drawn({ x, y, colour, scale = 1, isLit }: Token): Part[] {
   return isLit ? [picture('ludo/mark', { x, y: y - 6 * scale, scale }), token] : [token];
 }
 
-/** At the right, on a shade. */
+/** The die that was rolled, at the right on a shade. */
 function rolled(dice: number): Part[] {
   const shade = { height: size.height, color: color.night };
   return [
@@ -138,7 +138,7 @@ function rolled(dice: number): Part[] {
 }
 
 const BAND = { width: 8, color: 0x2a2420, opacity: 150 };
-/** A dotted arc from one place to another; the way back runs below. */
+/** A dotted arc from one place to another; to the left it runs below. */
 function hop(from: Point, to: Point): Node {
   const isBack = to.x < from.x;
   const far = Math.hypot(to.x - from.x, to.y - from.y);

@@ -4,7 +4,7 @@ import { LudoDice } from '#src/Game/Ludo/LudoDice';
 import { LudoSeat } from '#src/Game/Ludo/LudoSeat';
 import { rollingDice, sixFlash, sixRays } from './figures';
 
-/** The four areas beside the board, and the yards on it, clockwise from the own one. */
+/** The four areas beside the board, and the yards on it, clockwise from the player's own. */
 export const areas = [
   { x: -505, y: -244 },
   { x: -505, y: 189 },
@@ -22,7 +22,7 @@ const HEAD = 72;
 const headAt = { x: -66, y: 32 } as const;
 const trayAt = { x: 66, y: 18 } as const;
 
-/** `rolls` is called by the own dice, `throws` by a head, with the seat. */
+/** `rolls` is called by the player's dice, `throws` by a head, with the seat. */
 export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
   areas.map((area, seat) => {
     const { root, dice, frame, arrow } = dicePlace(seat, seat === 0 ? rolls : undefined);
@@ -90,7 +90,7 @@ function onYard(area: { readonly x: number; readonly y: number }, seat: number) 
 const lit = (area: { readonly x: number; readonly y: number }, seat: number): Node =>
   picture('ludo/lit', { name: 'homeFg', ...onYard(area, seat) }).node;
 
-/** The arrow stands over the boxes at the left and lower right, the others have it below. */
+/** The two upper boxes have their arrow below them, the lower ones above. */
 const isBelow = (seat: number): boolean => seat === 1 || seat === 2;
 const ABOVE = 117;
 const BELOW = -118;
@@ -105,7 +105,7 @@ function dicePlace(seat: number, rolls?: Handler) {
   return { root, dice, frame, arrow };
 }
 
-/** With its arrow above it unless told otherwise; `behind` and `over` lie below and above the dice. */
+/** `place` is that of the arrow, usually above the box; `behind` and `over` lie under and over the dice. */
 export function diceBox(
   place: At,
   rolls?: Handler,
@@ -120,5 +120,5 @@ export function diceBox(
   const root = group('shaizikuang', trayAt, ...behind, tray, shaizi, frame, ...over, arrow);
   return { root, shaizi, frame, arrow };
 }
-/** Where the arrow points. */
+/** The anchor of an arrow is its tip. */
 export const TIP = 4 / 64;

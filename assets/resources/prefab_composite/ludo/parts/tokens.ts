@@ -6,7 +6,7 @@ import { TIP } from './seats';
 
 const OWN = 0;
 
-/** All sixteen, by seat. `taps` is called by the player's own ones, with their letter. */
+/** All sixteen tokens, by seat. Only the player's own ones call `taps`, with their letter. */
 export const tokens = (taps: (piece: string) => Handler): LudoToken[] =>
   [0, 1, 2, 3].flatMap((seat) =>
     pieces.map((piece) => {

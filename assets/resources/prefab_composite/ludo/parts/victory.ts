@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { group, picture, Turning } from '#kit';
 import { FallingPetals } from '#src/Game/client/component/FallingPetals';
 
-/** Stands on the panel of the result. */
+/** The cup that stands on the panel of the result. */
 export function cup(): Node {
   const burst = picture('win/burst', { scale: 1.7 });
   burst.node.attach(Turning, { round: 24 });

@@ -3,7 +3,7 @@ import { button, color, group, lang, panel, popUp, row, text, titleBar, versus }
 import { CompateAlert } from '#src/Game/client/teenpatti/ui/game/CompateAlert';
 import head from '../../component/PlayerHead_tp.prefab';
 
-/** Of the heads at the table. */
+/** The size of the heads, relative to those at the table. */
 const SCALE = 0.92;
 
 export default () => {

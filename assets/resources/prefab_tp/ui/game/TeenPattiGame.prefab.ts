@@ -9,7 +9,7 @@ import { meter } from './table/meter';
 import { depositNote, depositOffer, depositWait, withdrawalHint } from './table/panels';
 import { roomCorner, toolCorner } from './table/room';
 
-/** Whatever takes turns over the player's cards stands there. */
+/** Where the button to see the cards and the notice stand: over the player's cards, one at a time. */
 const OVER_CARDS = -158;
 const ABOVE_CARDS = -34;
 
@@ -40,7 +40,7 @@ export default () => {
     active: false,
     taps: handler(ui, 'onSeeButtonClicked'),
   });
-  // the cards may still be seen; nobody hits it who means a stake
+  // leaves the cards in sight, and is not where a late tap on a stake would hit it
   const BtnSwitchTable = button('blue', lang('ZH_SWITCH'), {
     x: 391,
     y: -226,

@@ -31,7 +31,7 @@ const rising = (from: number) => ({
   scale: { 0: 0.4, [from]: 0.4, [from + 0.45]: [1, 'backOut'] as const },
   opacity: { 0: 0, [from]: 0, [from + 0.15]: 255 },
 });
-/** The best comes last. */
+/** The best cup comes last. */
 const opening: Timelines = {
   open: { length: 1.2, tracks: { cup3: rising(0.15), cup2: rising(0.4), cup1: rising(0.7) } },
 };

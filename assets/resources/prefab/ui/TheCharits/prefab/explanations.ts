@@ -55,7 +55,7 @@ function list(type: number, { y, height }: Block, ...parts: readonly Part[]): Pa
   );
 }
 
-/** A kind of game, and what it brings. */
+/** A kind of game, and the points that it brings. */
 function game(path: string, name: string, place: number) {
   const Points = text('money', '', { y: -44, width: 90, lines: 1 });
   const tile = picture(

@@ -2,7 +2,7 @@ import { head, headFrame, picture, text } from '#kit';
 import { HeadLevel } from '#src/Game/client/logic/ui/TheCharits/HeadLevel';
 import { HEAD } from '#src/Game/client/logic/ui/TheCharits/RankedPlayer';
 
-/** What each row shows of a player; places are those of the head, the name and the points. */
+/** What each row shows of a player; the arguments say where the head, the name and the points stand. */
 export function player(at: number, name: number, points: number) {
   const Head = head(HEAD, { x: at });
   const frame = headFrame(HEAD, { x: at, scale: 1, width: 53, height: 53 });

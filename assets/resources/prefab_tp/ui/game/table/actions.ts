@@ -4,7 +4,7 @@ import type { TeenPattiUI } from '#src/Game/client/teenpatti/ui/game/TeenPattiUI
 
 const Y = -308;
 
-/** What the player can do in the own turn, along the foot of the table. */
+/** What the player can do in their own turn, along the foot of the table. */
 export function actionBar(ui: TeenPattiUI) {
   const PackButton = button('red', lang('TP_BTN_PACK'), {
     x: -524,
@@ -49,7 +49,7 @@ export function actionBar(ui: TeenPattiUI) {
   };
 }
 
-/** Asks the last opponent, or before that one of several. */
+/** Asks the last opponent for a show; as long as there are several, one of them for a side show. */
 function showButton(taps: Handler) {
   const ShowButton = button('blue', '', { x: -292, y: Y, width: 252, taps });
   const caption = (id: string): Node => {
@@ -63,7 +63,7 @@ function showButton(taps: Handler) {
   return { ShowButton, Font_Show, Font_Side_Show };
 }
 
-/** A stake, and whether it is one without having seen the cards. */
+/** The button of a stake, which is called "blind" until the player has seen the cards, then "chaal". */
 function stakeButton(name: string, kind: 'gold' | 'teal', x: number, taps: Handler) {
   const made: Button = button(kind, '', { name, x, y: Y + 1, width: 166, height: 76, taps });
   const letters = { lines: 1, width: 146, ...inked(ink[kind]) };

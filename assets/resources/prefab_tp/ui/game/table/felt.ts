@@ -3,7 +3,7 @@ import { color, frame, group, picture, text } from '#kit';
 import { Flights } from '#src/Game/fromework/component/Flights';
 import chip from '../../../component/Chip.prefab';
 
-/** More chips than a player can tell apart are not drawn. */
+/** The most chips that are drawn: players couldn't tell more of them apart. */
 const MOST_CHIPS = 160;
 
 const dealing: Timelines = {

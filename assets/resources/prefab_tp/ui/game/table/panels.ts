@@ -2,7 +2,7 @@ import { handler, InputBlocker, type Node } from '#engine';
 import { button, color, group, lang, panel, picture, popUp, row, Turning, text } from '#kit';
 import type { TeenPattiUI } from '#src/Game/client/teenpatti/ui/game/TeenPattiUI';
 
-/** Over the buttons at the left, for a player whose money runs out. */
+/** An offer over the buttons at the left, for a player whose money runs out. */
 export function depositOffer(ui: TeenPattiUI) {
   const AddCashLabel = text('caption', '', {
     x: -74,
