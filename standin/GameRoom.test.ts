@@ -133,7 +133,7 @@ test('money that can be withdrawn is staked last, and wins can be withdrawn', ()
 
 test.each([
   ['Teen Patti, lost', TABLE, true, 20_000, 2_000],
-  ['as far as that lasts', TABLE, true, 600_000, 50_000],
+  ['Teen Patti, lost with less bonus than that', TABLE, true, 600_000, 50_000],
   ['Teen Patti, won', TABLE, false, 20_000, 0],
   ['Red & Black, lost', FAST, true, 20_000, 0],
 ])('a tenth of a lost stake is paid back out of the bonus: %s', (_, rtype, isLost, fee, back) => {

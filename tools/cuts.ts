@@ -64,7 +64,7 @@ const attempts = Object.entries(games).flatMap(([game, { moves, moments }]): Att
   ...Object.entries(moments).flatMap(([name, moment]): Attempt[] => {
     const { isOwnTurn } = moment;
     if (!isOwnTurn) return [];
-    return [[`${game}: ${name}, away until the own turn`, (hands) => tryReturn(hands, moment, isOwnTurn)]];
+    return [[`${game}: ${name}, away until their turn`, (hands) => tryReturn(hands, moment, isOwnTurn)]];
   }),
 ]);
 // these need the balances that the client shows, which can only be read without a browser

@@ -159,7 +159,7 @@ const brand = (): Part[] => [
   picture('login/logo', { x: -302, y: -135, width: 506, height: 139 }),
 ];
 
-/** Why to play here. */
+/** The reasons to play here. */
 function promises(): Node {
   const reasons: readonly (readonly [Glyph, string])[] = [
     ['cards', 'LOGIN_LEFT_TIP1'],

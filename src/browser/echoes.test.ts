@@ -4,9 +4,9 @@ import { show } from '#src/headless/testing';
 import { Echoes } from './echoes';
 
 it.each([
-  ['what a tap has uncovered is spared by those that follow at once', [0, 150, 300], 0, [false, true, true]],
-  ['but not by one that comes later', [0, 400], 0, [false, false]],
-  ['nor by one beside it', [0, 150], 60, [false, false]],
+  ['quick further taps do not press what the first has uncovered', [0, 150, 300], 0, [false, true, true]],
+  ['a later tap presses what is there', [0, 400], 0, [false, false]],
+  ['a tap beside the first presses what is there', [0, 150], 60, [false, false]],
 ])('%s', (_, times, step, expected) => {
   const close = node('close', { width: 200, height: 60 });
   const below = node('below', { width: 200, height: 60 });

@@ -37,7 +37,7 @@ export const MEASURED = 100;
 let context: CanvasRenderingContext2D | undefined;
 const extents = new Map<string, Map<string, Extent>>();
 
-/** After new letters have loaded: until then, others were measured in their place. */
+/** Called when the Hindi letters have loaded: until then, those of another font were measured. */
 export const forgetExtents = (): void => extents.clear();
 
 /** The extent of a text at font size 1. */

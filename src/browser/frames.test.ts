@@ -27,7 +27,7 @@ it.each([
 it.each([
   ['a sleep that stops the clock of frames', 1000, 36_000_000],
   ['a date that is set back meanwhile', 5000, -86_400_000],
-])('counts all the time away, also after %s', (_, frames, date) => {
+])('counts all the time that the player was away, despite %s', (_, frames, date) => {
   const document = Object.assign(new EventTarget(), { hidden: false });
   vi.stubGlobal('document', document);
   vi.stubGlobal('addEventListener', () => {});

@@ -10,7 +10,7 @@ const run = <T>(name: string, ...args: readonly unknown[]): Promise<T> =>
 
 beforeAll(async () => {
   pages = await openPages();
-  // half as large as the screens, with a bar of 90 above and below
+  // half the size of the game's screens, with a bar of 90 pixels above and below
   page = await pages.blank({ viewport: { width: 640, height: 540 } });
 });
 afterAll(() => pages.close());
@@ -82,7 +82,7 @@ it('leaves the game in sight beside a web page that is longer than its frame', a
   const content = page.frameLocator('iframe').locator('html');
   await content.evaluate((html) => html.setAttribute('style', 'height: 5000px; background: #00f'));
   const colorAt = async (left: number, top: number) => {
-    // taken from a picture of the whole page: one of a part comes out right in any case
+    // taken from a screenshot of the whole page: one of a part is right even if the page isn't
     const pixel = sharp(await page.screenshot()).extract({ left, top, width: 1, height: 1 });
     return [...(await pixel.removeAlpha().raw().toBuffer())];
   };
@@ -96,7 +96,7 @@ it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])('open
   expect(await run('listen')).toEqual(['error']);
 });
 
-it("takes keys and the browser's back button for taps on the buttons that name them", async () => {
+it("treats a key, or the browser's back button, as a tap on the button that names it", async () => {
   await run('showButtons', 'Enter', 'Escape');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');
@@ -106,7 +106,7 @@ it("takes keys and the browser's back button for taps on the buttons that name t
   expect(await run('listen')).toEqual(['Escape', 'Escape', 'Escape', 'Escape']);
 });
 
-it('keeps two steps in the history to go back by, and none once there is nothing to close', async () => {
+it('keeps two entries in the history for the back button, and none once there is nothing to close', async () => {
   const steps = () => page.evaluate<number | null>('history.state');
   await page.mouse.click(500, 200);
   expect(await steps()).toBe(2);
@@ -134,7 +134,7 @@ it('tells a missing file from one that a new version has replaced', async () => 
   await page.route('**/gone/*', (route) => route.fulfill({ status: 404, body: 'none' }));
   load('cards.webp');
   await expect.poll(hear).toBe(1);
-  // as many servers answer for a missing file
+  // many servers answer like this when a file is missing
   await page.route('**/gone/*', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<p>Not here</p>' }),
   );
@@ -155,7 +155,7 @@ it('waits for the network before the page loads anew', async () => {
   const hasHint = () => page.locator('body.offline').count();
   await expect.poll(hasHint).toBe(1);
   await page.context().setOffline(false);
-  // it looks once a second
+  // the page looks for the network once a second
   await expect.poll(hasHint, { timeout: 10_000 }).toBe(0);
 });
 

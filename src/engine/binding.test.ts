@@ -10,7 +10,7 @@ beforeEach(() => {
   bindings.add('purse', { total: 5, plays: { 14: ['a'] } });
 });
 
-it('tells the new and the old value, also of a value that is set again', () => {
+it('tells the new and the old value, even if the same value is set again', () => {
   const plays = bindings.get('purse.plays');
   bindings.watch('purse.total', hear);
   bindings.watch('purse.plays', hear);

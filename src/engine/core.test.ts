@@ -96,7 +96,7 @@ it.each([true, false])(
   },
 );
 
-it('ends the old scene before the new one loads, also when a scene replaces itself', () => {
+it('ends the old scene before the new one loads, even when a scene replaces itself', () => {
   run(probe('old'));
   log = [];
   run(probe('new'));
@@ -158,7 +158,7 @@ it.each([
   expect([seen, high, frame]).toEqual([expected, 720, { width, height }]);
 });
 
-it('counts schedules by frames, and holds them while the node is inactive', () => {
+it('runs a schedule on time, even several times a frame, and pauses it while the node is inactive', () => {
   const a = probe('a');
   run(a);
   const p = a.get(Probe)!;

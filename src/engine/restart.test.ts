@@ -69,7 +69,7 @@ it('drops what was being loaded', async () => {
   expect(done).not.toHaveBeenCalled();
 });
 
-it('reloads the page where there is one', async () => {
+it('reloads the page if there is one', async () => {
   await startClient();
   const reload = vi.fn();
   usePorts({ ...ports(), reload });

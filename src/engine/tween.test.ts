@@ -141,7 +141,7 @@ it.each<[string, (a: Node) => void]>([
   ['it is stopped by its target', (a) => tweens.stopTarget(a)],
   ['all are stopped', () => tweens.stopAll()],
   ['the scene changes', () => scenes.run('', () => new Node('Canvas'))],
-])('runs no later step once %s, also within a frame', (_name, end) => {
+])('runs no later step once %s, even within a frame', (_name, end) => {
   const a = card();
   const later = vi.fn();
   tween(a)

@@ -13,7 +13,7 @@ export const RUNNING = -1;
 
 /** What the steps of a started tween share. */
 export interface Life {
-  /** Off once the tween is stopped, also by one of its own steps. */
+  /** Off once the tween is stopped, even by one of its own steps. */
   on: boolean;
   /** How much of this frame's time the tween got. */
   share: Seconds;

@@ -12,7 +12,7 @@ afterEach(async () => {
 const get = (url: string, done: (result: HttpResult) => void, timeout?: number) =>
   ports().http.send({ method: 'GET', url, headers: {}, ...(timeout && { timeout }) }, done);
 
-it('lets time pass only as the test advances it, also for time-outs', () => {
+it('lets time pass only as the test advances it, even for time-outs', () => {
   const device = useHeadless({ now: 1000 });
   const done = vi.fn();
   get('/a', done, 10_000);
@@ -39,7 +39,7 @@ it('reports what a handler throws, and the client goes on', () => {
   expect(reported()).toEqual([new Error('tapped')]);
 });
 
-it('reaches a real service, on one clock with the client', async () => {
+it('reaches a real service, which follows the clock of the client', async () => {
   served = await startWithService({ now: 5000 });
   const { service } = served;
   const results: HttpResult[] = [];

@@ -6,7 +6,7 @@ import { type Text, text } from './text';
 import { ink } from './tokens';
 
 interface ChoiceOptions extends At {
-  /** What a change by the finger calls. */
+  /** Called when the player changes it, not when code does. */
   readonly taps?: Handler | undefined;
   readonly checked?: boolean;
 }

@@ -19,8 +19,8 @@ export interface ListOptions extends At {
 }
 
 /**
- * Rows one below the other, scrolled by the finger, with a thin bar at the right that shows how far. To have
- * it filled, attach a `ListView` to its node.
+ * Rows one below the other, scrolled by the finger, with a thin scroll bar at the right. To have the list
+ * filled, attach a `ListView` to its node.
  */
 export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView {
   const { horizontal = false, gap = space.rows, lead = LINE, ...at } = options;

@@ -157,7 +157,7 @@ it('pays a winner who leaves before the last step is shown', () => {
   expect([money() - before, house.world.rooms.find(guest.roomId)]).toEqual([3000, undefined]);
 });
 
-it('is over when the last rival gives up, also while a token walks', () => {
+it('is over when the last rival gives up, even while a token walks', () => {
   const { guest, uid, house, order, last, turn, money } = sitDown();
   const rivals = ['Binu', 'Chitra', 'Dev'].map((name) => house.invite(name, Guest));
   for (const rival of rivals) rival.join('50_1_4_1000');

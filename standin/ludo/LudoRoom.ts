@@ -154,7 +154,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     return (state === WAIT || state === MATCH) && this.seatOf(player) ? this.stake : 0;
   }
 
-  /** Shows the table, and the results after a game. Called also after a reload or a cut connection. */
+  /** Shows the table, and the results after a game. Also called after a reload or a cut connection. */
   private enter(seat: Seat) {
     this.show(seat);
     if (this.table.state !== OVER || seat.isReady) return;

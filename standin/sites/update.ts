@@ -7,7 +7,7 @@ import { type Answer, json, type Site } from './site';
 /** A file that only updates have, so that there is always something to load. */
 const NOTES = 'data/resources/notes.txt';
 
-/** "/<version>/" is the address of an update to the client's data as it is now. */
+/** Offers the client's own data as an update to any version: to 1.2.3 under the address "/1.2.3/". */
 export function appUpdate(read: DataReader): Site {
   const data = bundleData(read);
   return async (visit) => {

@@ -149,9 +149,9 @@ describe('a side show', () => {
   };
 
   test.each([
-    ['the better hand stays', TRAIL, PAIR, [OPEN, LOST, OPEN]],
-    ['also when it has asked', PAIR, TRAIL, [LOST, OPEN, OPEN]],
-    ['of equal hands the one that has asked goes', [5, 21, 8], [37, 53, 24], [OPEN, LOST, OPEN]],
+    ['the player who was asked stays with the better hand', TRAIL, PAIR, [OPEN, LOST, OPEN]],
+    ['the player who has asked stays with the better hand', PAIR, TRAIL, [LOST, OPEN, OPEN]],
+    ['the player who has asked goes if the hands are equal', [5, 21, 8], [37, 53, 24], [OPEN, LOST, OPEN]],
   ])('%s', (_, target, asker, results) => {
     const game = asked(target, asker, HIGH);
     expect(game.asker.ask('Room.confirm_compare', { result: true })).toBe(ErrorCode.ROOM_USER_PLAY_ERROR);
@@ -231,7 +231,7 @@ test('two players show their cards; whoever asked loses against an equal hand', 
 
 test.each([
   ['the best hands', [PAIR, SAME_PAIR, HIGH], [WON, WON, LOST]],
-  ['three that are equal, in whole paise', ROWS, [WON, WON, WON]],
+  ['three equal hands, in whole paise', ROWS, [WON, WON, WON]],
 ])('a pot that is full goes to %s', (_, hands, expected) => {
   const { guests, table, results, pass } = dealt(...hands);
   for (let turn = 0; table.state === TURNS && turn < 500; turn++) {

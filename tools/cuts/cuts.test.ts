@@ -13,10 +13,10 @@ const hands = useHands();
 
 test.each<[Cut, string, Move | undefined]>([
   ['unheard', 'the room knows nothing of a deposit', teenPatti.deposit],
-  ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
+  ['unanswered', 'the room has a stake that the client has not heard of', betting['bet at AndarBahar']],
   ['unheard', 'the rocket flies on with the player in it', blast['leave the flight']],
   ['unanswered', 'a window over the lobby knows nothing of a stake', fast['bet in RedBlackFast']],
-  ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],
+  ['before', 'the waiting move has to identify the player on the new connection', ludo['leave the yard']],
   ['unanswered', 'the table that was left is gone', ludo.leave],
 ])('shows the right state after the connection was cut around a move (%s): %s', async (cut, _, move) => {
   expect(move && (await tryCut(hands(), move, cut))).toEqual([]);

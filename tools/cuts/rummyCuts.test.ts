@@ -8,10 +8,10 @@ import { useHands } from './testing';
 const hands = useHands();
 
 test.each<[Cut, string, Move | undefined]>([
-  ['before', 'what waited is done before the table is asked for', rummy.discard],
-  ['back', 'the echo finds a hand that was laid anew', rummy.finish],
+  ['before', 'the waiting move is made before the table is requested', rummy.discard],
+  ['back', 'the answer arrives after the hand has been laid out again', rummy.finish],
   ['before', 'a round has ended, and another one runs', rummy['declare after another']],
-  ['after', 'the player goes to another table without a line', rummy.drop],
+  ['after', 'the player goes to another table while the line is down', rummy.drop],
   ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
   ['unanswered', 'the table has ended', rummy['ask for a split']],
 ])('shows the right state after the connection was cut around a move (%s): %s', async (cut, _, move) => {

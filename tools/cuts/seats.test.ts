@@ -18,7 +18,7 @@ const until =
   (scene: string): Step =>
   (hands) =>
     hands.until(() => scenes.current.name === scene);
-/** Leaves a rummy table before it is there. */
+/** Leaves a rummy table before the room has let the player in. */
 const leaveRummy = inTurn(
   order({ request: 'Room.enter_room', kind: 'refused', times: 4 }),
   joinRummy,
@@ -30,7 +30,7 @@ const leaveRummy = inTurn(
 it.each<[string, Step]>([
   ['is never answered', inTurn(order({ request: 'Lobby.join', kind: 'lost' }), joinRummy)],
   [
-    'is answered when it has failed, by a service that is then busy',
+    'is answered too late, by a service that is busy then',
     inTurn(
       order(
         { request: 'Lobby.join', kind: 'late', delay: 18_000 },
@@ -40,7 +40,7 @@ it.each<[string, Step]>([
     ),
   ],
   [
-    'fails while another table that was left still has to answer',
+    'fails while an earlier switch of tables is still unanswered',
     inTurn(
       joinRummy,
       until('Game'),
@@ -64,7 +64,7 @@ it.each<[string, Step]>([
   expect([scenes.current.name, player.rooms.size]).toEqual(['Lobby', 0]);
 });
 
-it('gives back the table that was left, also when a busy service has refused another one meanwhile', async () => {
+it('gives back the table that was left, even if a busy service has refused another one meanwhile', async () => {
   const { player, pass } = hands();
   await order({ request: 'Room.leave', kind: 'refused', times: 2 })(hands());
   await leaveRummy(hands());
@@ -100,20 +100,25 @@ it('keeps the loading cover while a seat is awaited, even if the service is too 
 
 it.each<[string, Step, readonly string[], readonly [string, number], late?: Trouble['request']]>([
   [
-    'opens the other table that was asked for after leaving',
+    'opens the other table if the player switches after leaving',
     joinRummy,
     ['glyph/back', 'Leave Table', 'glyph/back', 'Switch Table'],
     ['Game', 1],
   ],
   [
-    'gives back the other table that was left before it was there',
+    'gives back the other table if the player leaves before it opens',
     joinRummy,
     ['glyph/back', 'Switch Table', 'glyph/back', 'Leave Table'],
     ['Lobby', 0],
   ],
-  ['does so at Teen Patti', joinTeenPatti, ['PACK', 'Switch table', 'glyph/back'], ['Lobby', 0]],
   [
-    'does so at Ludo, where all answers are equally late',
+    'gives back the other table at Teen Patti',
+    joinTeenPatti,
+    ['PACK', 'Switch table', 'glyph/back'],
+    ['Lobby', 0],
+  ],
+  [
+    'gives back the other table at Ludo, where all answers are equally late',
     press('Ludo', 'PLAY'),
     ['Menu_Menu_Icon', 'SwitchNode', 'Menu_Menu_Icon', 'LeaveNode'],
     ['Lobby', 0],

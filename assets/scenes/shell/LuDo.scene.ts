@@ -34,7 +34,7 @@ import { token } from '../../resources/prefab_composite/ludo/parts/tokens';
 const CORNERS = [0, 3, 1, 2];
 const PLAYER = 0;
 
-/** Ludo against the computer, by day. */
+/** Ludo against the computer. */
 export default () => {
   const dice = new ShellWaitDice();
   const seats = CORNERS.map((corner, seat) =>
@@ -67,7 +67,7 @@ export default () => {
   return canvas;
 };
 
-/** The player, or one of the others. */
+/** What stands in a seat's corner of the board: the picture, the name and the dice. */
 function panelOf(seat: number, area: { readonly x: number; readonly y: number }, rolls?: Handler) {
   const { root, shaizi, frame: kuang, arrow } = diceBox({ active: false }, rolls);
   kuang.active = false;

@@ -35,7 +35,7 @@ const SEATS = [
 /** How far below the middle of the screen the table lies, so that the cards of the hand can be large. */
 const LOWER = 78;
 const LOOKS = [0, 1, 2, 3];
-/** Where a court stands on its card: its frame begins where the next card of the hand does. */
+/** The place of a court picture on its card: it begins where the next card of the hand does. */
 const COURT = { x: 24.5 };
 
 /** The offline rummy table. Its two scenes differ only in the ground. */

@@ -4,9 +4,9 @@ import { LuDoHelper } from './LuDoHelper';
 import { getMoney } from './PlayerInfo';
 
 test.each([
-  ["from the player's place on", [11, 12, 10, 13], [10, 13, 11, 12]],
-  ['with free places under their own number', [12, 10, 0, 0], [10, 1, 2, 12]],
-  ['as the room says without the player', [11, 12, 13, 14], [11, 12, 13, 14]],
+  ['in their order, beginning with the player', [11, 12, 10, 13], [10, 13, 11, 12]],
+  ['and gives free places their number as an id', [12, 10, 0, 0], [10, 1, 2, 12]],
+  ["in the room's order if the player is not one of them", [11, 12, 13, 14], [11, 12, 13, 14]],
 ])('seats players %s', (_, join_order, seats) => {
   updateUser({ uid: 10 });
   const { Instance } = LuDoHelper;

@@ -18,7 +18,7 @@ const EXIT: Seconds = 0.35;
 const FLIGHT: Seconds = 0.3;
 /** The priority of the token that moves. */
 const IN_FRONT = 1000;
-/** Of tokens that are closer than this, only one has the arrow. */
+/** Of tokens that are closer together than this, only one gets the arrow. */
 const CLOSE = 5;
 
 /** The tokens on the board: shows where they stand, lets the player choose one, and moves them. */

@@ -158,7 +158,7 @@ describe('a game', () => {
 
   it.each([
     ['the highest first roll', [3, 5, 2, 6], 3],
-    ['of equal ones that of the lowest id', [4, 6, 6, 1], 1],
+    ['of equal rolls, that of the lowest id', [4, 6, 6, 1], 1],
   ])('is begun by the player with this roll: %s', (_, rolls, first) => {
     const { table, play: dice } = room();
     until(() => table.state === MATCH);
@@ -444,10 +444,10 @@ describe('the table', () => {
   });
 
   test.each<[string, string, Fields, boolean]>([
-    ['its end', 'Room_dismiss_room', {}, true],
+    ["the end of the player's room", 'Room_dismiss_room', {}, true],
     ['the end of another room', 'Room_dismiss_room', { rid: 7 }, false],
     ["the player's own leaving", 'Room_leave', { uid: 'own' }, true],
-    ['that of somebody else', 'Room_leave_single', { uid: 7 }, false],
+    ["another player's leaving", 'Room_leave_single', { uid: 7 }, false],
     ['a seat that is lost', 'System_err', { c: 106, r: 'own' }, true],
     ['a refusal that concerns a fast room', 'System_err', { c: 104, r: 15_000_001 }, false],
   ])("leads to the lobby only if the player's seat is gone: %s", async (_, message, data, leaves) => {
@@ -554,7 +554,7 @@ describe('the table', () => {
 
   it.each([
     ['another table', () => {}],
-    ['another table before the last start', () => AudioHelper.Instance.init()],
+    ['another table, before the client was restarted', () => AudioHelper.Instance.init()],
   ])('turns music and effects on again that were switched off at %s', async (_, startAgain) => {
     const { Instance } = AudioHelper;
     Instance.turnOff();

@@ -39,7 +39,7 @@ test.each<[string, Board, number, string[]]>([
   ['nobody on a star', [at(9), at(48)], 9, []],
   ['nobody on a start', [at(14), at(1)], 14, []],
   ['nobody on the way home', [at(52), at(39)], 52, []],
-  ['nobody of its own', [at(5, 5)], 5, []],
+  ['no token of its own colour', [at(5, 5)], 5, []],
 ])('hits %s', (_, board, index, expected) => {
   expect(hits(board, 0, index).map(({ colour, piece }) => `${colour}${piece}`)).toEqual(expected);
 });

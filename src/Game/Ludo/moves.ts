@@ -11,7 +11,7 @@ export const GOAL = 57;
 /** The cells round the board; each colour starts a quarter further on. */
 const RING = 52;
 const QUARTER = RING / 4;
-/** Of each quarter, the first cell and the one with the star are safe. */
+/** In each quarter of the board, the first cell and the one with the star are safe. */
 const SAFE = [0, 8];
 
 const SIX = 6;

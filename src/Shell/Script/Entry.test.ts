@@ -132,7 +132,7 @@ test('asks again for texts that did not come', async () => {
   expect(mediums()).toEqual([['cpc', 'cpc']]);
 });
 
-test('says that no configuration came as soon as there are texts to say it in', async () => {
+test('tells the player of a missing configuration only when the texts have loaded', async () => {
   let load = () => {};
   vi.spyOn(ConfigHelper.prototype, 'loadAllConfig').mockImplementationOnce((...asked) => {
     load = () => ConfigHelper.Instance.loadAllConfig(...asked);

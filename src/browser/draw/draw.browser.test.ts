@@ -81,17 +81,13 @@ const AROUND = [
 
 it.each<[string, Sketch, string]>([
   ['a picture', sprite(), 'red green blue white'],
-  ['a mirrored one', sprite({ scaleX: -1 }), 'green red white blue'],
+  ['a mirrored picture', sprite({ scaleX: -1 }), 'green red white blue'],
   ['a card turned over', sprite({ turn: 180 }), 'green red white blue'],
   ['a quarter turn anticlockwise', sprite({ angle: 90 }), 'green white red blue'],
   ['a picture hung by its corner', sprite({ x: 20, y: 20, anchorX: 1, anchorY: 1 }), 'red green blue white'],
   ['a tint', sprite({ color: 0xff0000 }), 'red black black red'],
   ['an opacity that the children share', { opacity: 128, children: [sprite()] }, 'half red'],
-  [
-    'a picture above a child that is lower',
-    sprite({ children: [sprite({ x: 40 })] }),
-    'red green blue white',
-  ],
+  ['a picture with a child beside it', sprite({ children: [sprite({ x: 40 })] }), 'red green blue white'],
   ['a bar from the left', sprite({}, { mode: 'bar', fill: fill(0, 0.5) }), 'red nothing blue nothing'],
   ['a bar from the right', sprite({}, { mode: 'bar', fill: fill(1, -0.5) }), 'nothing green nothing white'],
   [
@@ -99,8 +95,12 @@ it.each<[string, Sketch, string]>([
     sprite({}, { mode: 'radial', fill: fill(0, 0.25) }),
     'nothing green nothing nothing',
   ],
-  ['a clockwise one', sprite({}, { mode: 'radial', fill: fill(0, -0.25) }), 'nothing nothing nothing white'],
-  ['no colours', sprite({}, { gray: true }), 'gray'],
+  [
+    'a clockwise quarter',
+    sprite({}, { mode: 'radial', fill: fill(0, -0.25) }),
+    'nothing nothing nothing white',
+  ],
+  ['a picture in grey', sprite({}, { gray: true }), 'gray'],
   [
     'colours that fade from the corners on the left',
     sprite({}, { corners: [0x0000ff, 0, 0, 0xff0000] }),
@@ -117,7 +117,7 @@ it.each<[string, Sketch, string]>([
     'red nothing nothing nothing',
   ],
   [
-    'what a picture covers',
+    'a clip in the shape of a picture',
     { x: -10, width: 20, height: 40, clip: sprite().picture!, children: [sprite({ x: 10 })] },
     'red nothing blue nothing',
   ],
@@ -183,7 +183,7 @@ it('does not draw what lies below a solid node, except at its edge', async () =>
   expect(await seen()).toEqual(['red', 'nothing']);
 });
 
-it('shrinks a picture evenly, also if only the node around it is scaled down', async () => {
+it('shrinks a picture evenly, even if only the node around it is scaled down', async () => {
   const bars = Array.from({ length: 10 }, (_, i) => `M${i * 4 + 1} 0h2v40h-2z`).join('');
   const fine = `${image.replace(encodeURIComponent('</svg>'), '')}${encodeURIComponent(
     `<path fill="red" d="M0 0h40v40H0z"/><path d="${bars}"/></svg>`,

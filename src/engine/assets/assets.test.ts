@@ -211,7 +211,7 @@ it('fails a bundle that cannot be fetched or that the build does not know, and t
   expect(done.mock.lastCall?.[0]).toBeNull();
 });
 
-it('changes the scene after the call, also to the same one', async () => {
+it('changes the scene after the call, even to the same one', async () => {
   const launched = vi.fn();
   for (const _ of [1, 2]) {
     const old = scenes.current;

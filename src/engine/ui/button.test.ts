@@ -38,9 +38,9 @@ const BESIDE = at(300, 0);
 it.each([
   ['inside', {}, MIDDLE, ['sound', 'button x']],
   ['beside the button', {}, BESIDE, ['sound']],
-  ['inside a silent one', { isNotPlaySound: true }, MIDDLE, ['button x']],
-  ['inside one that cannot be pressed', { interactable: false }, MIDDLE, []],
-  ['inside one that is switched off', { enabled: false }, MIDDLE, []],
+  ['inside a silent button', { isNotPlaySound: true }, MIDDLE, ['button x']],
+  ['inside a button that cannot be pressed', { interactable: false }, MIDDLE, []],
+  ['inside a button that is switched off', { enabled: false }, MIDDLE, []],
 ])('answers to a release %s', (_, settings, end, expected) => {
   const { root, screen } = made(settings);
   show(root);
@@ -77,7 +77,7 @@ it('is not tapped through what opened over it while the finger was down', () => 
   expect(screen.calls).toEqual([]);
 });
 
-it('calls every handler and its listeners, also after one that fails, and the copy calls its own', () => {
+it('calls every handler and its listeners, even after one that fails, and the copy calls its own', () => {
   const { root, screen, button } = made();
   button.clicks = [handler(screen, 'onFail'), ...button.clicks];
   const copy = clone(root);

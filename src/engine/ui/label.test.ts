@@ -23,20 +23,20 @@ const sizeOf = ({ node: { width, height } }: Label) => [width, height];
 it.each<[string, Place, Settable<Label>, string[], [number, number]]>([
   ['takes the size of its text', {}, { text: 'one two\nsix' }, ['one two', 'six'], [70, 58]],
   [
-    'wraps a natural text at most here',
+    'wraps at `maxWidth` if the node has no width',
     {},
     { text: 'one two six', maxWidth: 70 },
     ['one two', 'six'],
     [70, 58],
   ],
   [
-    'takes smaller letters where a natural text has no more room',
+    'takes smaller letters if `maxWidth` and `maxHeight` are too small',
     {},
     { text: 'one two', maxWidth: 60, maxHeight: 29 },
     ['one two'],
     [59.5, 24.65],
   ],
-  ['grows in height', { width: 70 }, { text: 'one two six' }, ['one two', 'six'], [70, 58]],
+  ['grows in height at a given width', { width: 70 }, { text: 'one two six' }, ['one two', 'six'], [70, 58]],
   [
     'breaks a word that is too long',
     { width: 50 },

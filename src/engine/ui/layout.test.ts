@@ -37,7 +37,7 @@ it.each<[Layout['direction'], Partial<Layout>, number[], number[][]]>([
       [15, -40],
     ],
   ],
-])('places children in a %s', (direction, settings, size, expected) => {
+])('places children in a %s layout', (direction, settings, size, expected) => {
   const parent = node('parent', { width: 55, height: 7, anchorX: 0, anchorY: 1 });
   for (const side of [10, 20, 30]) parent.add(box(side, side));
   const layout = parent.attach(Layout, { direction, spacingX: 5, spacingY: 5, ...settings });
@@ -46,7 +46,7 @@ it.each<[Layout['direction'], Partial<Layout>, number[], number[][]]>([
   expect(places(parent)).toEqual(expected);
 });
 
-it('follows its children before the frame is drawn, also through layouts within layouts', () => {
+it('follows its children before the frame is drawn, even through layouts within layouts', () => {
   const inner = node('inner', {}, box(10, 10), box(10, 10), box(10, 10));
   inner.attach(Layout);
   const outer = node('outer', {}, inner, box(10, 10));

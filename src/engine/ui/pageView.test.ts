@@ -32,9 +32,9 @@ const swipe = (step: number, frames: number) => {
 
 it.each([
   ['a quick short swipe', -20, 4, 2],
-  ['a slow long one', -4, 70, 2],
-  ['a slow short one', -4, 20, 1],
-  ['one back', 20, 4, 0],
+  ['a slow long swipe', -4, 70, 2],
+  ['a slow short swipe', -4, 20, 1],
+  ['a quick swipe back', 20, 4, 0],
 ])('settles on a page after %s', (_, step, frames, page) => {
   const { view, screen, middles } = pager(4);
   view.scrollToPage(1, 0);
@@ -44,7 +44,7 @@ it.each([
   expect(screen.turned).toEqual(page === 1 ? [] : [page]);
 });
 
-it('turns to a page in the time given, also when the pages are new', () => {
+it('turns to a page in the time given, even when the pages are new', () => {
   const { view, screen, middles } = pager(3);
   view.scrollToPage(2, 0.5);
   advance(0.25);

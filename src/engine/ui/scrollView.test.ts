@@ -81,7 +81,7 @@ it('runs on after a flick and comes to rest; a touch stops it without a tap', ()
   expect(heard.length).toBe(4);
 });
 
-it('stretches beyond its edges, comes back, and tells of the edge once a drag', () => {
+it('stretches beyond its edges, comes back, and reports the edge once per drag', () => {
   const { scroll, heard } = shown(5);
   scroll.scrollToEdge('bottom');
   heard.length = 0;

@@ -9,7 +9,7 @@ class Screen extends Component {
   }
 }
 
-it('follows the finger from anywhere on its track, and calls only for the finger', () => {
+it('follows the finger from anywhere on its track, and calls its handlers only for the finger', () => {
   const handle = node('handle', { width: 40, height: 40 });
   const track = node('track', { x: -640, y: -360, anchorX: 0, width: 200, height: 10 }, handle);
   const screen = track.attach(Screen);
@@ -22,7 +22,7 @@ it('follows the finger from anywhere on its track, and calls only for the finger
   touches.move({ x: 900, y: 300 });
   touches.end({ x: 900, y: 300 });
   expect(screen.calls).toEqual([0.5, 0.75, 1]);
-  // a handle that is held off its middle does not jump
+  // a handle that is touched beside its middle does not jump
   touches.begin({ x: 190, y: 0 });
   touches.move({ x: 170, y: 0 });
   touches.end({ x: 170, y: 0 });

@@ -132,7 +132,7 @@ function photo(sample: string, caption: string, x: number) {
 
 const DROP = { width: ENTRY.width, height: 400 };
 
-/** All states above the form; a tap beside them closes it. */
+/** The list of India's states, which lies over the form. A tap beside it closes it. */
 function stateList(step: WalletKYCDocument) {
   const rows = list({ x: -6, width: DROP.width - 50, height: DROP.height - 30, gap: 0 });
   const box = panel('own', { x: ENTRY.x, y: -16, ...DROP, plain: true }, rows);

@@ -2,7 +2,7 @@ import { script } from '#engine';
 import { group, lang, pill, text } from '#kit';
 import { NetworkDelay } from '#src/Game/client/component/NetworkDelay';
 
-/** The free place under the clock, from where the component puts itself. */
+/** The x of the free place under the clock, counted from where `NetworkDelay` puts its node. */
 const CLOCK = 565;
 
 export default () => {

@@ -13,7 +13,7 @@ const DARK = 200;
 export const winPlaces = (areas: readonly Area[], below = WIN_Y) =>
   areas.map(({ x, y }) => ({ x, y: y + below }));
 
-/** A laurel grows before a burst of light. In it, "win" shows a crown, and "win_3" the rate ×3. */
+/** A laurel grows in front of a burst of light. In it, "win" shows a crown, and "win_3" the rate ×3. */
 export const winSign = (scale: number, rates: readonly number[] = []): Prefab =>
   new Prefab('WinSign', () => {
     // placed by its foot, from which it grows

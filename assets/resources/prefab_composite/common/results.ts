@@ -80,7 +80,7 @@ interface BoardOptions {
   readonly foot?: Part;
 }
 
-/** The history on a board; over it stands what the game counts. */
+/** The history on a board, below the counts of its results. */
 export function resultBoard(
   name: string,
   ui: RecordBoard,

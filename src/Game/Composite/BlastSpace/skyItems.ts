@@ -5,7 +5,7 @@ import { randomFloat, randomNumber } from '#src/Game/fromework/global/TNumber';
 
 /** A point of light, far away. */
 export class BlastSpaceStar extends Component {
-  /** The looks of a star, of which one is shown. */
+  /** The looks of a star. One is shown at a time. */
   StarAry!: readonly Node[];
 
   doRandom(): void {

@@ -86,7 +86,7 @@ describe('a round', () => {
     ['comes back before the first card', reconnect, () => true],
     ['comes back while cards are dealt', reconnect, seventhCard],
     ['comes back while the winners are shown', reconnect, winners],
-    ['looks away then', lookAway, winners],
+    ['looks away while the winners are shown', lookAway, winners],
     ['comes back as coins change hands', reconnect, payment],
     ['comes back after the end', reconnect, () => model().roomData.state === BETWEEN],
   ])('is paid out once to a player who %s', (_, happens, when) => {
@@ -127,7 +127,7 @@ describe('a round', () => {
     expect(lying()).toEqual(before);
   });
 
-  it('deals from the whole pile, also when the last cards have not come back yet', () => {
+  it('deals from the whole pile, even when the last cards have not come back yet', () => {
     ordered(0, 9);
     until(BETWEEN);
     table.house.world.rooms.find(table.guest.roomId)?.hurry();
@@ -196,10 +196,10 @@ describe('a tap on an area', () => {
   });
 
   it.each([
-    ['with enough money bets, without a first deposit too', { total_fee: 10 }, [], 1],
-    ['with too little is offered a deposit', { total_fee: 9 }, [['alert', 100, 0, false]], 0],
+    ['bets if there is enough money, even without a first deposit', { total_fee: 10 }, [], 1],
+    ['offers a deposit if there is too little money', { total_fee: 9 }, [['alert', 100, 0, false]], 0],
     [
-      'with too little for chips that need one is offered the room’s',
+      'offers the deposit of the room if the chip needs one',
       { total_fee: 9, bet_disable_fee_currency: [10_000], freeAccountRechargeNum: 300_000 },
       [['offer', 300_000, DepositReason.TOO_LITTLE]],
       0,
@@ -251,7 +251,7 @@ describe('a tap on an area', () => {
     expect(table.client.tips).toEqual(Array(2).fill('Your bet was not taken'));
   });
 
-  it('stakes the chosen chip, also after a reconnect', async () => {
+  it('stakes the chosen chip, even after a reconnect', async () => {
     until(Phase.BETTING);
     const chip = (value: number) => all(ChooseBetChip).find(({ ChipValue }) => ChipValue === value);
     const chosen = () => all(ChooseBetChip).filter(({ Light }) => Light.active);
@@ -274,8 +274,8 @@ describe('a tap on an area', () => {
 it.each([
   ['stays', 2, [0, 3], 2],
   ['gives way to the next lower one', 3, [2, 3], 1],
-  ['gives way to the lowest one where all below are refused too', 1, [0, 1], 2],
-  ['has none in its place', 1, [0, 1, 2, 3, 4], -1],
+  ['gives way to the lowest accepted one if none below is accepted', 1, [0, 1], 2],
+  ['has no replacement if all are refused', 1, [0, 1, 2, 3, 4], -1],
 ])('a chosen chip %s', (_, chosen, refused, place) => {
   const { chips, bet_fee_currency } = model();
   saveChip(chips[chosen] ?? 0);

@@ -164,7 +164,7 @@ it('a room that the player has left is not entered again after a reconnect', asy
   expect([table.sent('enter_room').length, model.user_record]).toEqual([entries, []]);
 });
 
-it('offers a deposit for a stake beyond the balance, and tells of the largest stake', async () => {
+it('offers a deposit for a stake beyond the balance, and says how large a stake may be', async () => {
   const { table, window, until } = await sitDown(GAME_RB_FAST);
   const offered = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
   const [area] = window.Areas;

@@ -87,7 +87,7 @@ describe.each([
     expect([joins(lobby), lobby.tips]).toEqual([0, ['Coming soon!', 'Coming soon!']]);
   });
 
-  it('opens the window also when a task joins the room and the game was never loaded', async () => {
+  it('opens the window even when a task joins the room and the game was never loaded', async () => {
     await open([cls], false);
     await answer(cls);
     expect(named(window)?.active).toBe(true);

@@ -71,7 +71,7 @@ test('the last card of each hand is turned after a while, then the winner is mar
   expect(brightHands()).toEqual([0, 1, 2, 3, 4]);
 });
 
-test('without a deposit every touch offers one, also between the bets', async () => {
+test('without a deposit every touch offers one, even between the betting times', async () => {
   const { table, until } = await open();
   const alert = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
   until(BETWEEN);

@@ -38,7 +38,7 @@ test.each([
   [SEVEN_OF_CLUBS, SEVEN, { rank: '7', suit: 'C', face: 'C', isWild: true }],
   [KING_OF_HEARTS, SEVEN, { rank: 'K', suit: 'H', face: 'K', isWild: false }],
   [JOKER, SEVEN, { rank: 'name', suit: false, face: 'card/joker', isWild: false }],
-])('card %i shows its face where %i is wild', (code, wild, seen) => {
+])('card %i shows its face at a table where %i is wild', (code, wild, seen) => {
   expect(seenOf(lay(code, wild))).toEqual(seen);
 });
 

@@ -7,7 +7,7 @@ const WEAK = { above: 800, color: 0xff3232 };
 const SLOW = { from: 400, color: 0xe0c113 };
 const GOOD = { color: 0x38c92e };
 const TIP: Seconds = 3;
-/** The place at a betting table, where the one under the clock is taken. */
+/** Where `Place` goes at a betting table, which has no room under the clock: under the game's name. */
 const UNDER_NAME = { x: -153, y: -15 };
 
 /** How long the game service takes to answer, at the top of a table. */

@@ -32,7 +32,7 @@ it('shows the count of its first key that has one, at most 99, and hides without
   expect(seen).toEqual([false, '3', '5', '3', '99', false]);
 });
 
-it('learns its keys later, even while its row is not shown yet', () => {
+it('can be given its keys later, even before its row is shown', () => {
   const badge = redDotBadge([]);
   badge.setBindKeys(['MonthCard7']);
   count('MonthCard7', 1);

@@ -27,7 +27,7 @@ export const CELEBRATION: Seconds = 3;
 export class RoundWin extends Component {
   Prize!: Node;
   Amount!: Label;
-  /** The signs beside the amount, of which one shows, by the room's currency. */
+  /** The signs beside the amount. Only that of the room's currency is shown. */
   Rupee!: Node;
   Coin!: Node;
   /** The balance, on a purse that covers the table's own. Only one of the two labels shows. */

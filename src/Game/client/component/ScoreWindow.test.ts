@@ -291,8 +291,8 @@ describe('the celebration of a win', () => {
 
   it.each<[string, (window: ScoreWindow) => void]>([
     ['a tap', ({ Win }) => tap(Win.node)],
-    ['the way back', () => void pressKey('Escape')],
-    ['a next deal that is near', () => refresh(6)],
+    ['the back button', () => void pressKey('Escape')],
+    ['the approach of the next deal', () => refresh(6)],
     ['a look at the last deal', () => PopHelper.Instance.showScoreWindow(LAST_DEAL)],
   ])('gives way to the scores at %s', async (_, comes) => {
     const window = await open(OVER, { left: 12, seats: won });
@@ -334,7 +334,7 @@ describe('the celebration of a win', () => {
     ['a deal that is lost', OVER, { seats: { [ME]: { tscore: 40 }, 2: { res: WIN, tscore: 40 } } }],
     ['a deal of a pool', OVER, { cls: RUMMY_POOL, seats: won }],
     ['a deal that still runs', DECLARED, { seats: won }],
-    ['the last deal', LAST_DEAL, { seats: won }],
+    ['a look back at the last deal', LAST_DEAL, { seats: won }],
     ['a win with the next deal near', OVER, { left: 7, seats: won }],
   ])('does not appear for %s', async (_, type, options) => {
     expect(seen(await open(type, options))).toEqual([false, true]);

@@ -76,7 +76,7 @@ it('ends with the window that it came from', () => {
   expect([done.mock.calls, top.children]).toEqual([[], []]);
 });
 
-it('is over at once where there is no wallet', () => {
+it('is over at once if there is no wallet', () => {
   show(top);
   coinAni(coin, glow, top, done);
   expect([done.mock.calls.length, flight()]).toEqual([1, null]);

@@ -50,7 +50,7 @@ it.each([
   [7, 'pours beside the target, turned to it', [['emojiSpine/ShuiHu', 470, 90]], -1],
   [
     8,
-    'lets a second hand stay behind',
+    'leaves a second figure with the thrower',
     [
       ['emojiSpine/BiXin', 300, 100],
       ['emojiSpine/BiXin', 10, -20],

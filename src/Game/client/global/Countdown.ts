@@ -44,7 +44,7 @@ export function deleta(tag: number, done = true): void {
   if (entry) end(tag, entry, done);
 }
 
-/** Ends all countdowns, as not done. */
+/** Ends all countdowns, and reports them as not completed. */
 export function clear(): void {
   for (const [tag, entry] of [...entries]) end(tag, entry, false);
 }

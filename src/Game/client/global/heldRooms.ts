@@ -10,7 +10,7 @@ export function openHeldTable(held: readonly number[]): void {
   openTable(heldTable(held), openLobby);
 }
 
-/** The class of play of the player's table. Of several, the highest: it is the one whose id `lobby` has. */
+/** The class of play of the player's table. If there are several, the highest, whose id `lobby` has. */
 export function heldTable(held: readonly number[]): number | undefined {
   return [...held].sort((a, b) => b - a).find((type) => gameOf(type)?.scene !== undefined);
 }

@@ -33,7 +33,7 @@ it('waits until the player has closed what they opened meanwhile', async () => {
   expect(isOpen()).toBe(true);
 });
 
-it('waits also for a list whose rooms are on their way', async () => {
+it('also waits for an open room list whose rooms have yet to load', async () => {
   const { PlayList } = (await openLobby({ rooms: [ROOM] })).view;
   PlayList.open(GameType.Rummy, PlayType.RUMMY_POINTS);
   openOverLobby(Signin);
@@ -79,7 +79,7 @@ it('does not open a second time what the player has already opened', async () =>
 });
 
 it.each([
-  ['who still waits', () => {}, ['System busy!']],
+  ['a player who still waits', () => {}, ['System busy!']],
   ['nobody who has turned to something else', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
 ])('tells %s when a tap gets no answer', async (_, goOn, told) => {
   const lobby = await openLobby();
@@ -100,10 +100,10 @@ describe.each([
   ['a gift', () => DoubleLoseManager.Instance.sendDoubleCharge(OfferForm.POP_UP), UIPath.DoubleCharge],
 ])('%s that needs an answer from the service first', (_, ask, path) => {
   it.each([
-    ['comes to who waits for it', () => {}, [path]],
-    ['covers nothing that was opened since', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
-    ['gives way to what is on its way', () => noteOpening('shop', true), []],
-    ['comes to no table', () => void show(), []],
+    ['opens for a player who still waits', () => {}, [path]],
+    ['does not cover what the player has opened since', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
+    ['gives way to a window that is about to open', () => noteOpening('shop', true), []],
+    ['does not open at a table', () => void show(), []],
   ])('%s', async (_, goOn, expected) => {
     const lobby = await openLobby();
     const { http } = lobby.device;

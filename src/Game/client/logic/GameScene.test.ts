@@ -57,7 +57,7 @@ it.each([false, true])(
 );
 
 it.each([
-  ['the player plays on where going would cost something', ErrorCode.NOT_ALLOW_LEAVE, 'Game', []],
+  ['the player plays on if leaving would cost something', ErrorCode.NOT_ALLOW_LEAVE, 'Game', []],
   ['a busy service is asked until it takes the seat back', ErrorCode.SERVER_BUSY, 'Lobby', ['Room.leave']],
 ])('a player who leaves a table while it still loads waits in the lobby: %s', async (_, c, scene, again) => {
   const { Net } = EventHelper.Instance;

@@ -91,8 +91,8 @@ it.each([
 });
 
 it.each<[string, Record<number, number> | undefined, number]>([
-  ['of no answer', undefined, 1],
-  ['of no seat', {}, 0],
+  ['no answer', undefined, 1],
+  ['that the player holds no seat', {}, 0],
   ['of a table that could not be opened', { [PlayType.RUMMY_POINTS]: 7 }, 1],
 ])('asks for held seats again only if there may be any: the login has heard %s', async (_, r_cls, times) => {
   const { device, sent } = await emptyLobby();

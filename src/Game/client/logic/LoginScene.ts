@@ -61,7 +61,7 @@ export class LoginScene extends Listener {
   GameCenterButton!: Node;
   FacebookButton!: Node;
   GuestButton!: Node;
-  /** The policy panel with its title and its pages, of which one shows. */
+  /** The policy panel with its title and its pages. One page is shown at a time. */
   alert!: Node;
   title!: Label;
   content!: Node;

@@ -121,7 +121,7 @@ test('a plain browser shows the login at each start, and finds the same player a
   expect(user.uid).toBe(uid);
 });
 
-test('a look into another app before the login causes no alert, also after a logout', async () => {
+test('a look into another app before the login causes no alert, even after a logout', async () => {
   await start();
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
   const lookElsewhere = () => {

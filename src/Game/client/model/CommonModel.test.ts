@@ -7,14 +7,14 @@ test.each<[string, object, object]>([
   ['ready switch 1', new Common.RoomData({ ready_switch: 1 }), { ready_switch: true }],
   ['ready switch 2', new Common.RoomData({ ready_switch: 2 }), { ready_switch: false }],
   [
-    'a seat with the least',
+    'a seat with few fields',
     new Common.UserData({ uid: 7, head_index: 3, vip_level_val: 0 }),
     { uid: 7, name: undefined, head_index: 0, vip_level_val: 1, bonus: 0 },
   ],
-  ['no score board', new Common.ScoreBoardData({}), { head: [], body: [[]], foot: [] }],
+  ['an empty score board', new Common.ScoreBoardData({}), { head: [], body: [[]], foot: [] }],
 
   [
-    'a configuration with the least',
+    'a configuration with few fields',
     new Common.ServerConfig({ func_state: 2, web_url: 'w' }),
     { func_state: 1, guest_switch: true, in_white_list: false, web_url: 'w', show: false, force: undefined },
   ],
@@ -29,22 +29,22 @@ test.each<[string, object, object]>([
   ],
 
   [
-    'a transaction with the least',
+    'a transaction with few fields',
     new Common.WalletRecentLog({ amount: 12.5, time: 1 }),
     { total: 12.5, time: 1000, fail_message: '' },
   ],
   [
-    'a transaction in texts',
+    'a transaction whose numbers are texts',
     new Common.WalletRecentLog({ wallet_sn: 17, amount: '12.50', type: '4', status: '99' }),
     { wallet_sn: '17', total: 12.5, amount: 12.5, type: 4, status: 99 },
   ],
   [
-    'a bonus in texts',
+    'a bonus whose numbers are texts',
     new Common.BonusRecordData({ bonus_all_amount_qf: '250.00', end_time: '60' }),
     { bonus_all_amount_qf: '250.00', end_time: 60 },
   ],
   [
-    'an activity in texts',
+    'an activity whose numbers are texts',
     new Common.ActivityData({
       id: '12',
       min_amount: '100.5',
@@ -76,7 +76,7 @@ test.each<[string, object, object]>([
   ['a system message', new Common.MarqueeData({ r: 5, d: { cash: 1 } }), { rid: 5, param: { cash: 1 } }],
 ])('reads %s', (_name, read, expected) => expect(read).toMatchObject(expected));
 
-it('knows what an offer is, also when all its numbers come as texts', () => {
+it('reads an offer even when all its numbers come as texts', () => {
   const card = { id: '3', price: '99', day: '30', card_status: '2', renew_num: '0' };
   expect(new Common.MonthCard(card)).toMatchObject({
     id: 3,

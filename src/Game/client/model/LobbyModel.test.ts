@@ -149,7 +149,7 @@ describe('the room recommended', () => {
     ],
     [PlayType.GAME_SLOT, [cheap, dear], 0],
     [RUMMY_POINTS, [(c: number) => row(c, 41)], -1],
-  ])('in class %i is the dearest that 40%% of the balance pays for', (cls, made, index) => {
+  ])('in class %i is the dearest that 40 percent of the balance pays for', (cls, made, index) => {
     const rows = made.map((make) => make(cls));
     catalogue(...rows);
     expect(best()).toBe(rows[index]?.rtype);

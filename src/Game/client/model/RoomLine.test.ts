@@ -114,7 +114,7 @@ it('sends one request to leave until its answer is overdue, and none without a r
   expect(sent.slice(2)).toEqual([['leave', 501]]);
 });
 
-it('hears that the player was sent away also when no room is left', () => {
+it('hears that the player was sent away, even if the client knows of no room', () => {
   updateLobby({ roomID: 0 });
   expect(say('leave_single', { rid: 9 })).toEqual([['LEAVE']]);
 });

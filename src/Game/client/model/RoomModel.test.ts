@@ -36,7 +36,7 @@ test.each<[string, object, Record<'turn' | 'close' | 'open' | 'discard' | 'drop'
   ],
   ['a printed joker', { last: [65] }, { turn: true, close: true, open: false, discard: false, drop: true }],
   [
-    'at first',
+    'a printed joker in the first turn',
     { last: [65], circle: 0 },
     { turn: true, close: true, open: true, discard: false, drop: true },
   ],

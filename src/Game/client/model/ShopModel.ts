@@ -49,7 +49,7 @@ export class ShopProxy {
 
   /**
    * Sends a receipt of the store, for which the service credits the coins once. The player has already paid,
-   * so it is sent until it is answered, also in the next run.
+   * so it is sent until it is answered, even in the next run.
    */
   sendReceipt(receipt: string, product_id: string): void {
     keep({ ...kept(), [receipt]: product_id });

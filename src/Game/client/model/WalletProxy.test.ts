@@ -99,9 +99,9 @@ it('knows the bound phone, and offers it where one is asked for', () => {
 
 it.each([
   ['the new number', WALLET_BIND_PHONE, { r: true, pn: '9000000000' }, '9000000000'],
-  ['one changed on another phone', WALLET_CHECK_PHONE, { pn: 9000000000 }, '9000000000'],
-  ['no refused one', WALLET_BIND_PHONE, { r: false, pn: '9000000000' }, '9876543210'],
-  ['none that its field refuses', WALLET_CHECK_PHONE, { pn: '919000000000' }, '9876543210'],
+  ['a number changed on another phone', WALLET_CHECK_PHONE, { pn: 9000000000 }, '9000000000'],
+  ['no refused number', WALLET_BIND_PHONE, { r: false, pn: '9000000000' }, '9876543210'],
+  ['no number that its field refuses', WALLET_CHECK_PHONE, { pn: '919000000000' }, '9876543210'],
 ])('has the login page offer %s', (_, message, answer, offered) => {
   keepLogin(newLogin(LoginType.Phone));
   device.store.set('user_account', '9876543210');
@@ -281,7 +281,7 @@ describe('notices', () => {
     ['AddCash', { withdraw_notice: { subject: 'W', body: 'w' } }, undefined],
     ['WithDraw', { withdraw_notice: { subject: 'W', body: 'w' } }, 'W'],
     ['WithDraw', [], undefined],
-  ] as const)('for %s reach its screen, also when there is none: %j', (place, data, expected) => {
+  ] as const)('for %s reach its screen, which also hears if there is none: %j', (place, data, expected) => {
     const got: (string | undefined)[] = [];
     wallet().getNoticeList(place, (notice) => got.push(notice?.subject));
     answer(data);

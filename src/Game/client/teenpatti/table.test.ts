@@ -68,7 +68,7 @@ describe('the way out', () => {
     ['is not among the seats any more', 'leave', gone, 0],
     ['leaves', 'leave_single', () => ({}), 0],
     ['sees the room close', 'dismiss_room', () => ({ state: 0 }), 0],
-    ['sees it close for want of money', 'dismiss_room', () => ({ state: 4 }), 3],
+    ['sees the room close for want of money', 'dismiss_room', () => ({ state: 4 }), 3],
   ])('opens at once or after a last look at the table if a player %s', async (who, action, news, seconds) => {
     tell(action, news());
     table.play(Math.max(0, seconds - 0.2));
@@ -128,9 +128,9 @@ describe('the way out', () => {
   });
 
   it.each<[string, string, number, (alert?: Alert | null) => void, string[]]>([
-    ['follows', 'a yes', 0, (alert) => alert?.onRightClicked(), ['Lobby']],
-    ['waits', 'the alert is closed', 0, (alert) => alert?.close(), []],
-    ['waits', 'it is another room', 1, (alert) => alert?.onRightClicked(), []],
+    ['follows', 'the player agrees', 0, (alert) => alert?.onRightClicked(), ['Lobby']],
+    ['waits', 'the player only closes the alert', 0, (alert) => alert?.close(), []],
+    ['waits', 'the message is about another room', 1, (alert) => alert?.onRightClicked(), []],
   ])('%s when the time at the table is up: %s', async (_, __, other, answer, expected) => {
     const { Global } = EventHelper.Instance;
     Global.emit(`${ErrorCodeEvent.ERROR_EVENT_106}${table.guest.roomId + other}`);

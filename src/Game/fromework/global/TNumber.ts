@@ -36,7 +36,7 @@ export function randomFloat(a?: number, b?: number): number {
   return from + ports().random() * (to - from);
 }
 
-/** As `randomFloat`, to the nearest whole number: the two ends come half as often. */
+/** Like `randomFloat`, but rounded to a whole number, so the two ends come half as often. */
 export function randomNumber(a?: number, b?: number): number {
   return Math.round(randomFloat(a, b));
 }

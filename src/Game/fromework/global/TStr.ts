@@ -39,7 +39,7 @@ export function ellipsisString(text: string, length: number): string {
   return isWhole ? start : `${start.slice(0, ends[length])}...`;
 }
 
-/** The value after the first "name=", also where the name ends a longer word; null without one. */
+/** The value after the first "name=", even if a longer word ends with that name; null without one. */
 export function getQueryString(name: string, text: string): string | null {
   const plain = name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
   const value = new RegExp(`${plain}=([^&]*)`, 'i').exec(text)?.[1];

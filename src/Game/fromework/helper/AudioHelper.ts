@@ -61,7 +61,7 @@ export class AudioHelper {
     audio.setVolume(this.music.id, volume);
     this.keepVolume(BGM, volume);
   }
-  /** As `bgmVolume`; effects that are playing keep theirs. */
+  /** Like `bgmVolume`, but effects that are already playing keep their volume. */
   get effectVolume(): number {
     return this.volumes[EFFECT];
   }

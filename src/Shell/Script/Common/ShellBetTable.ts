@@ -23,7 +23,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
   BottomNode!: Node;
   /** The pot. */
   nodeScore!: Label;
-  /** The chip of which copies fly into the pot. */
+  /** A chip. Copies of it fly into the pot. */
   pourScore!: Node;
 
   protected _players: readonly Seat[] = [];

@@ -96,7 +96,7 @@ export class ShellSlot extends Component {
     this.showSpinAnimte();
   }
 
-  /** Takes the price of a spin, also from a player without points. */
+  /** Takes the price of a spin, even from a player without points. */
   costScore(): void {
     this.win(-PRICE);
     this.updatePlayerScore();

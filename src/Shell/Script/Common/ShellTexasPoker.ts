@@ -133,7 +133,7 @@ export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
   private get hasDealerLeft(): boolean {
     return this._players.some(({ playTick, state }) => playTick === DEALER && state === fold);
   }
-  /** The dealer ends a round. Once the dealer is out, the last one who is in does. */
+  /** The dealer acts last in a round or, once the dealer has folded, the last player who is still in. */
   private isLast({ playTick }: ShellTexasPlayer): boolean {
     if (playTick === DEALER) return true;
     return (

@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 const model = () => SingleUserModel.Instance;
 
-it('keeps coins to two decimals, also below 0', () => {
+it('keeps coins to two decimals, even below 0', () => {
   bindings.set('SingleUser.money', model().money);
   model().subMoney(model().money - 99.99);
   model().addMoney(50);

@@ -1,7 +1,7 @@
 import type { Label, Node, Part } from '#engine';
 import { color, glyph, row, text } from '#kit';
 
-/** How long the offer runs, after whatever else there is to say. */
+/** The time that is left of the offer, to the right of the parts in `before`. */
 export function timeLeft(...before: readonly Part[]): { readonly node: Node; readonly time: Label } {
   const time = text('number', '', { size: 26, color: color.money });
   return {

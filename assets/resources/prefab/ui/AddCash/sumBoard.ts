@@ -14,7 +14,7 @@ interface Reactions {
   readonly order: Handler;
 }
 
-/** The amount to type, what the order brings, and the way on. */
+/** The field for an amount, what the order brings, and the button to place it. */
 export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
   const field = numericField(hint, {
     y: 191,

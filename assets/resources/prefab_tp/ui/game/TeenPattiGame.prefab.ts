@@ -9,7 +9,7 @@ import { meter } from './table/meter';
 import { depositNote, depositOffer, depositWait, withdrawalHint } from './table/panels';
 import { roomCorner, toolCorner } from './table/room';
 
-/** Where the button to see the cards and the notice stand: over the player's cards, one at a time. */
+/** The height of the button to see the cards, and of the notice to wait. Only one of them shows at a time. */
 const OVER_CARDS = -158;
 const ABOVE_CARDS = -34;
 

@@ -104,9 +104,9 @@ test('a player who leaves the flight keeps their place in the list; the event ha
 });
 
 test.each([
-  ['others are dropped', { 12: 1 }, ['BLAST_RECORD_ROUND_REFRESH', 'S2C_RESET_BLAST'], [40, 305]],
-  ['the player: nothing else counts', { 305: 1, 40: 1 }, ['S2C_LEAVE_SINGLE'], [12, 40, 305]],
-])('a reset removes players from the room; %s', (_, kick_data, expected, left) => {
+  ['others leave the list', { 12: 1 }, ['BLAST_RECORD_ROUND_REFRESH', 'S2C_RESET_BLAST'], [40, 305]],
+  ['the player leaves the room', { 305: 1, 40: 1 }, ['S2C_LEAVE_SINGLE'], [12, 40, 305]],
+])('a reset removes players from the room: %s', (_, kick_data, expected, left) => {
   enter();
   names();
   receive('reset_room', { room_data: { state: 1 }, kick_data });

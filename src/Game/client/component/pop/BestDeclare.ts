@@ -11,7 +11,7 @@ import { GameWindow } from './GameWindow';
 const SCALE = 0.8;
 const BAR_Y = -60;
 const BAR_Z = 99;
-/** From where the cards come. */
+/** Where the cards come from. */
 const START_X = 300;
 /** How much longer than the hand the line is. */
 const MORE = 190;

@@ -22,7 +22,7 @@ export interface GameWindows {
   readonly SplitPrize: readonly [model: RoomModel, onClose?: () => void];
 }
 
-/** A window of the rummy table. PopHelper knows only this class: the windows' own load with the game. */
+/** A window of the rummy table. PopHelper knows only this class: the windows load with the game. */
 export abstract class GameWindow<Name extends keyof GameWindows> extends Listener {
   abstract show(...shown: GameWindows[Name]): void;
   abstract close(): void;

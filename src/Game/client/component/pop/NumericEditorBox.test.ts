@@ -157,7 +157,7 @@ it("goes on to the next field with a computer's Tab", () => {
   expect([field.string, next.string, form.entries]).toEqual(['7', '8', ['7', '8']]);
 });
 
-it('opens once, also for a second tap while it is being loaded', async () => {
+it('opens only once, even if its field is tapped again while it loads', async () => {
   assets.resources.release(UIPath.NumericEditorBox);
   tap(field.node);
   tap(field.node);

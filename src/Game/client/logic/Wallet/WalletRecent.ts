@@ -110,7 +110,7 @@ export class WalletRecent extends Listener {
     });
   }
 
-  /** If the days cross, the other one moves a week away. The picked one stays within 30 days of it. */
+  /** Keeps the days in order by moving the other one, and within 30 days by moving the picked one. */
   private pick(field: string, picked: Milliseconds): void {
     const isFirst = field === '0';
     if (isFirst) this._filterFrom = picked;

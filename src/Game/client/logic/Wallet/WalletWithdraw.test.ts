@@ -281,7 +281,7 @@ describe('the withdrawal', () => {
   it.each([
     ['can be opened', () => withoutResource(UIPath.WaterBill)],
     ['has told of it', () => {}],
-    ['has told of it, also from a page that was opened since', openAnew],
+    ['has told of it, even on a page that was opened since', openAnew],
   ])('whose answer is lost blocks the next one until the bill %s', async (_, goOn) => {
     await open();
     choose(300);

@@ -87,7 +87,11 @@ test('the withdraw prompt waits until there is enough to withdraw', async () => 
 
 test.each([
   ['a package', { bankruptcy_info: timed }, UIPath.BrokeActive],
-  ['with a month card', { bankruptcy_info: timed, monthly_card_info: { deposit: 1 } }, UIPath.BrokeMonthCard],
+  [
+    'a package with a month card',
+    { bankruptcy_info: timed, monthly_card_info: { deposit: 1 } },
+    UIPath.BrokeMonthCard,
+  ],
   ['a month card alone', { monthly_card_info: { deposit: 1 } }, UIPath.BrokeNormal],
   ['over', { bankruptcy_info: { ...timed, expire_time: 0 } }, UIPath.BrokeNormal],
 ])('the offer to a player without money: %s', async (_, data, path) => {

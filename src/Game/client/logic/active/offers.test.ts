@@ -65,7 +65,7 @@ describe('the offer to a player without money', () => {
 
   it.each([
     ['a package', rescue(60), BrokeActive, '450', '300'],
-    ['one with a month card', rescue(60, card), BrokeMonthCard, '450', '300'],
+    ['a package with a month card', rescue(60, card), BrokeMonthCard, '450', '300'],
     ['a deposit', rescue(0), BrokeNormal, '100', '100'],
   ] as const)('(%s) costs what its button shows', async (_, data, type, deposit, price) => {
     await open(data);

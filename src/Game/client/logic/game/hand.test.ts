@@ -146,7 +146,7 @@ const throwNext = () => {
 it.each([
   ['sorting', () => tap(hand()._groups[1]!.LeftBtn), () => {}, ['sync_card']],
   ['a discard', throwLast, () => {}, ['sync_card', 'enter_room']],
-  ['a discard but not the next one', throwLast, throwNext, ['discard', 'sync_card', 'enter_room']],
+  ['one discard, but not the next', throwLast, throwNext, ['discard', 'sync_card', 'enter_room']],
 ])('stays as it is sorted when a busy service refuses %s', async (_, act, goOn, asked) => {
   table = await sitDown({ hand: HAND });
   ErrorModel.Instance.Init();

@@ -67,8 +67,8 @@ it('draws once, however often the pile is tapped, and takes the card into the ha
 
 test.each([
   ['a wild card stays on the pile', 23, 1, [], 'Picking Joker is prohibited.'],
-  ['but not in the very first turn', 23, 0, [['draw', 1]], undefined],
-  ['any other one can be taken', 20, 1, [['draw', 1]], undefined],
+  ['a wild card can be taken in the very first turn', 23, 0, [['draw', 1]], undefined],
+  ['any other card can be taken', 20, 1, [['draw', 1]], undefined],
 ])('drawing from the open pile: %s', async (_, top, circle, expected, tip) => {
   table = await sitDown({ hand: HAND });
   Object.assign(table.board.room.optData, { last: [top], circle });
@@ -217,12 +217,12 @@ it('removes exactly the card that the service has discarded, and leaves the othe
 
 test.each<[string, string, number[]]>([
   ['draw', 'from the closed pile', [7, 33, 20]],
-  ['draw', 'from the open one', [7, 33]],
-  ['discard', 'onto it', [7, 20, 17]],
-  ['finish', 'to the slot', [7, 33, 20, 17]],
+  ['draw', 'from the open pile', [7, 33]],
+  ['discard', 'onto the open pile', [7, 20, 17]],
+  ['finish', 'to the finish slot', [7, 33, 20, 17]],
 ])('replays the %s of another player %s', async (move, way, cards) => {
   table = await sitDown({ hand: HAND });
-  const isOpen = way === 'from the open one';
+  const isOpen = way === 'from the open pile';
   const last = { draw: isOpen ? [33] : [33, 20], discard: [20, 17], finish: [33, 20] }[move] ?? [];
   const state = move === 'finish' ? FINISH : TURNS;
   table.say(move, { uid: OTHER, dt: Number(isOpen), card: isOpen ? 20 : 17, ...turn(1, 1, last, { state }) });
@@ -233,7 +233,7 @@ test.each<[string, string, number[]]>([
 test.each([
   ['the finisher with a complete hand', FINISH, HAND, null, ''],
   [
-    'the finisher without one',
+    'the finisher with an incomplete hand',
     FINISH,
     LOOSE,
     'Your cards are not all in valid groups. You will lose ₹8000. Finish all the same?',
@@ -241,7 +241,7 @@ test.each([
   ],
   ['another player who could do no better', DECLARE, HAND, null, ''],
   [
-    'another player who could',
+    'another player who could do better',
     DECLARE,
     [HAND.flat()],
     'You could have declared better. Check for the best possible declaration now?',
@@ -262,7 +262,7 @@ test.each([
 test.each([
   ['players', PLAYS, 'P2 made an invalid declaration.'],
   ['watchers', WATCHES, undefined],
-])('puts the card of a failed finish onto the open pile, also for %s', async (_, state, tip) => {
+])('puts the card of a failed finish onto the open pile, for %s', async (_, state, tip) => {
   table = await sitDown({ hand: state === PLAYS ? HAND : [], seats: { [ME]: { state, res: OPEN } } });
   table.say('finish', { uid: OTHER, card: 17, ...turn(1, 1, [33, 20], { state: FINISH }) });
   advance(0.5);

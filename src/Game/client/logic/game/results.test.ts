@@ -85,7 +85,7 @@ test.each<[string, Seat, string[]]>([
     { state: HAS_DROPPED, res: DROPPED, score: 20 },
     ['P2 has dropped with 20 points.'],
   ],
-  ['one whom the service plays for', { state: IS_AWAY, res: DROPPED, score: 20 }, []],
+  ['a player for whom the service plays', { state: IS_AWAY, res: DROPPED, score: 20 }, []],
 ])('reports a drop, but not one that the service makes for an absent player: %s', async (_, seat, tips) => {
   await sit({ hand: HAND });
   table.say('drop', { uid: OTHER, user_data: { uid: OTHER, name: 'P2', ...seat } });
@@ -119,7 +119,7 @@ it('lets a player drop, and then switch tables', async () => {
 });
 
 it.each([
-  ['there is no other one', 107, ['switch_room', 'enter_room']],
+  ['there is no other table', 107, ['switch_room', 'enter_room']],
   ['the player has to add money first', 13, ['switch_room']],
 ])('keeps the player at the table after an attempt to switch when %s', async (_, code, requests) => {
   await sit({ hand: HAND });
@@ -310,7 +310,7 @@ it('knows who has dropped and who is away when a round has begun behind the last
 
 test.each<[string, Seat, string[]]>([
   ['the round that was dropped', { state: HAS_DROPPED, res: DROPPED }, ['switch_room']],
-  ['the next one', { state: IS_AWAY, res: OPEN }, []],
+  ['the next round', { state: IS_AWAY, res: OPEN }, []],
 ])('after a drop, switches tables only in that round: the player is in %s', async (_, seat, expected) => {
   await sit({ hand: HAND, play: { max: 6 } });
   updateWallet({ total: 10_000 });

@@ -167,7 +167,7 @@ it('forgets a deal that is cut short', async () => {
   expect(asked()).toEqual(['sync_card', 'card_confirm']);
 });
 
-it('deals anew where the service says so in the middle of a deal', async () => {
+it('starts over when the service deals again in the middle of a deal', async () => {
   table = await sitDown({ state: TOSS });
   table.sent.length = 0;
   deal();

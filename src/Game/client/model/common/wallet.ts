@@ -21,7 +21,7 @@ import {
   within,
 } from './record';
 
-// The lists of the wallet service. Amounts are in units, also those whose names end in "_qf".
+// The lists of the wallet service. Amounts are in units, even those whose names end in "_qf".
 
 /** A transaction. */
 export class WalletRecentLog extends record({
@@ -40,7 +40,7 @@ export class WalletRecentLog extends record({
   bonus: number(),
   play: number(),
   type: number(),
-  /** Of transactions of type 4: 1 done, 99 pending, else failed. */
+  /** For transactions of type 4: 1 done, 99 pending, else failed. */
   status: number(),
   /** In milliseconds; it is sent in seconds. */
   time: converted<number | undefined>(0, (seconds) => {

@@ -27,7 +27,7 @@ export function getRealPoints(cards: Cards): number {
   return cards.reduce((sum, card) => sum + (isJoker(card) ? 0 : rank(card)), 0);
 }
 
-/** All cards in suit lists. */
+/** All cards, in a list for each suit. */
 export function group(groups: Groups): CardCode[][] {
   const lists = suitOrder.map((): CardCode[] => []);
   for (const card of groups.flat().sort((a, b) => a - b))

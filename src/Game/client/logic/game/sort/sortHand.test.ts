@@ -28,7 +28,7 @@ const tenWild = 10;
 test.each([
   ['an ace that closes a run does not open one', 'AS 2S 3S QS KS', 'QS KS AS | 2S 3S'],
   ['two runs of one suit meet and share', '2H 3H 4H 5H 6H 7H 8H', '5H 6H 7H 8H | 2H 3H 4H'],
-  ['of a run and a set of equal worth the run stays', 'QS KS JS KC KH', 'JS QS KS | KH KC'],
+  ['of a run and a set of equal worth, the run stays', 'QS KS JS KC KH', 'JS QS KS | KH KC'],
   ['a set takes the fourth suit', '2S 3S 4S 5S 6S 7S KD KC KH KS', '5S 6S 7S | 2S 3S 4S | KS KH KC KD'],
   ['wild cards close gaps', '2S 3S 4S 6C 8C * KH KD 10C', '2S 3S 4S | 6C * 8C | KH KD 10C'],
   ['two wild cards hide a high card, not the ace', 'AH 9S * *', '9S * * | AH'],

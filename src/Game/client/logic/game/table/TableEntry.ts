@@ -22,7 +22,7 @@ import { arrange } from './handEdits';
 /** The phases in which cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
 
-/** Updates the table when somebody enters the room: all of it if it is the player, also after a cut line. */
+/** Updates the table when somebody enters the room, and all of it when the player does, or comes back. */
 export class TableEntry {
   /** The seats and the sorter have been set up for this room. */
   private _init = false;
@@ -118,7 +118,7 @@ export class TableEntry {
   }
 }
 
-/** The hand as the player has arranged it, corrected by cards that came or went since then; or by suit. */
+/** The hand as the player has arranged it, with the cards that came or went since then; else by suit. */
 function handOf({ syncCard, handCards }: RoomModel): CardCode[][] {
   if (syncCard.length === 0) return group([handCards]);
   return handCards.length > 0 ? arrange(handCards, syncCard) : syncCard;

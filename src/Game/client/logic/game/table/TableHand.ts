@@ -193,7 +193,7 @@ export class TableHand extends HandLayout<Group> {
     if (card.Clicked) card.onClick();
   }
 
-  /** Of equal cards the one furthest to the right. */
+  /** If the hand has two equal cards, the one further to the right. */
   findCard(code: CardCode): Card | undefined {
     return this._cards.flat().findLast((card) => card.idx16 === code);
   }

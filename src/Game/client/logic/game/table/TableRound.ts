@@ -43,7 +43,7 @@ import type { TableBoard } from '../TableBoard';
 const ENDLESS = -99;
 /** A player who has only this many seconds of the extra time left is told what to do. */
 const HINT_FROM = 20;
-/** Where the tip lies on none of the cards of the toss. */
+/** So low that the tip covers none of the toss's cards. */
 const BELOW_TOSS = -140;
 
 const HAND: { readonly x: number; readonly y: number } = { x: 0, y: CARD_HAND_POS_Y };
@@ -248,7 +248,7 @@ export class TableRound {
     this._refreshRoomOpt();
   }
 
-  /** `detail` names the seat for which the service begins or ends to play. */
+  /** The service has begun or stopped playing for the player whom `detail` names. */
   _onAutoPlay({ detail }: BusEvent): void {
     const { AutoPlayNode, HeadManager } = this.table;
     if (HeadManager.isSelf(toNumber(toRecord(detail).uid))) AutoPlayNode.active = false;

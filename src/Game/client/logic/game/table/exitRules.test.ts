@@ -31,23 +31,23 @@ const out: Seat = { state: IS_OUT, res: OUT };
 
 test.each([
   ['a quarter before the first draw', TURNS, playing, 0.5, 10],
-  ['half after it', TURNS, { ...playing, draw: true }, 0.5, 20],
+  ['half after the first draw', TURNS, { ...playing, draw: true }, 0.5, 20],
   ['everything once somebody has finished', FINISH, playing, 0.5, 40],
-  ['without the noise of binary fractions', DECLARE, playing, 0.07, 5.6],
-  ['nor in between', TURNS, playing, 0.07, 1.4],
+  ['everything, without rounding errors', DECLARE, playing, 0.07, 5.6],
+  ['a quarter, without rounding errors', TURNS, playing, 0.07, 1.4],
 ])('leaving costs %s', (_, phase, own, base, cost) => {
   expect(levelRoomScore(table(RUMMY_POINTS, GOLD, base), phase, own)).toBe(cost);
 });
 
 test.each<[string, number, number, number, Seat, Seat[], string, number]>([
   ['a first drop in a pool', RUMMY_POOL, TURNS, 1, { tscore: 80 }, [{}, {}], 'LOSS_POINTS', 20],
-  ['one that ends it', RUMMY_POOL, TURNS, 4, { tscore: 81 }, [{}, {}], 'LOSS_POINTS_OUT', 20],
+  ['a drop that ends a pool', RUMMY_POOL, TURNS, 4, { tscore: 81 }, [{}, {}], 'LOSS_POINTS_OUT', 20],
   ['a later drop', RUMMY_POOL, TURNS, 2, { tscore: 61, draw: true }, [{}], 'LOSS_POINTS_OUT', 40],
   ['a false finish in a pool', RUMMY_POOL, FINISH, 2, { tscore: 20, draw: true }, [{}], 'LOSS_POINTS', 80],
-  ['one in deals', RUMMY_DEALS, FINISH, 1, { tscore: 160 }, [{ tscore: 160 }], 'LOSS_CHIPS', 80],
-  ['in the last deal', RUMMY_DEALS, FINISH, 2, { tscore: 200 }, [{ tscore: 120 }], 'LOSS_CHIPS_OUT', 80],
-  ['in a tied deal', RUMMY_DEALS, FINISH, 2, { tscore: 240 }, [{ tscore: 80 }], 'LOSS_CHIPS', 80],
-  ['while others play on', RUMMY_DEALS, FINISH, 2, { tscore: 80 }, [{ tscore: 240 }, {}], 'LOSS_CHIPS', 80],
+  ['a false finish in deals', RUMMY_DEALS, FINISH, 1, { tscore: 160 }, [{ tscore: 160 }], 'LOSS_CHIPS', 80],
+  ['the last deal', RUMMY_DEALS, FINISH, 2, { tscore: 200 }, [{ tscore: 120 }], 'LOSS_CHIPS_OUT', 80],
+  ['a tied deal', RUMMY_DEALS, FINISH, 2, { tscore: 240 }, [{ tscore: 80 }], 'LOSS_CHIPS', 80],
+  ['a deal among three', RUMMY_DEALS, FINISH, 2, { tscore: 80 }, [{ tscore: 240 }, {}], 'LOSS_CHIPS', 80],
   ['a drop at a table for money', RUMMY_TENCARD, TURNS, 1, {}, [{}], 'LOSS_MONEY', 10],
 ])('giving a round up has its price: %s', (_, cls, phase, round, own, others, text, num) => {
   const play = new Play({ cls, currency: GOLD, base: 0.5, rate: 80, pool: 101, round: 2 });
@@ -76,6 +76,6 @@ test.each([
   ['who has dropped', RUMMY_POINTS, TURNS, dropped, true],
   ['who plays', RUMMY_POINTS, TURNS, playing, false],
   ['who has lost while another one declares', RUMMY_POOL, FINISH, out, true],
-])('lets a player switch without a question only where it is free: one %s', (_, cls, phase, own, isFree) => {
+])('lets a player switch without a question only if it is free: one %s', (_, cls, phase, own, isFree) => {
   expect(isFreeToSwitch(table(cls), phase, own)).toBe(isFree);
 });

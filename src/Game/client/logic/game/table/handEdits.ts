@@ -29,8 +29,8 @@ export function swap<T>(groups: Groups<T>, a: number, b: number): T[][] {
 }
 
 /**
- * Makes the first group of the picked cards. If that is one group too many, the last two invalid ones become
- * one; null if there aren't two.
+ * Puts the picked cards into a new first group. If that is one group too many, the last two invalid ones
+ * become one; null if there aren't two.
  */
 export function putTogether<T>(
   groups: Groups<T>,

@@ -5,11 +5,11 @@ import { claimable, type GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 export const Offer = {
   /** The new player's gift can be bought. */
   GIFT: 0,
-  /** It has been bought, and a part of it waits or is still to come. */
+  /** It has been bought, and a part of it can be claimed, or will be on a later day. */
   GIFT_WAITS: 1,
   /** A package for a player who has run out of money. */
   RESCUE: 2,
-  /** The gift has been bought, and nothing waits. */
+  /** It has been bought, and there is nothing to claim today. */
   GIFT_BOUGHT: 3,
   /** The month cards. */
   CARDS: 4,

@@ -17,7 +17,7 @@ const pass = async (seconds: number) => {
   await settled();
 };
 
-it('opens a panel once, however impatient the finger', async () => {
+it('opens a panel only once, however often its button is tapped', async () => {
   const { view, top, ui } = await openLobby();
   for (const name of ['MoreButton', 'MoreButton', 'EMailButton', 'EMailButton']) {
     tap(view.node.names().get(name)!);

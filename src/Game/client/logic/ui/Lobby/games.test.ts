@@ -114,7 +114,7 @@ it('covers the lobby while a table is opened, and gives up in the end', async ()
   ]);
 });
 
-it('covers the lobby from the tap on while a game that was fetched before is slow to open', async () => {
+it('covers the lobby at once when the tapped game is on the phone, but slow to open', async () => {
   const lobby = await openLobby({
     rooms: [{ cls: GAME_ANDARBAHAR }],
     prepare: ({ device }) => device.store.set('AndarBahar_sdhjytdfsd', '1'),
@@ -211,7 +211,7 @@ it('updates an open list with the balance, and hints at practice when no room is
 
 it.each([
   ['joins the room that suits the money', 700, ['Lobby.join'], false],
-  ['is a list like any other when none does', 70_000, [], true],
+  ['stays open, to choose from, if no room suits the money', 70_000, [], true],
 ])('a list that opens in the background %s', async (_, total, sent, isOpen) => {
   const rooms = [range(0, 500), range(500, 5000), range(5000, 50_000)];
   const lobby = await openLobby({ rooms, total });
@@ -286,7 +286,7 @@ it('shows the next list even if one in the background was never answered', async
   expect(lobby.view.PlayList.node.opacity).toBe(255);
 });
 
-it('opens a list with the rooms that are known when the service is slow, and brings it up to date then', async () => {
+it('opens a list with the known rooms if the service is slow, and updates it when the answer comes', async () => {
   const rooms = [1, 2].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, name: 'Points', base }));
   const lobby = await openLobby({ rooms });
   const { PlayList } = lobby.view;

@@ -46,9 +46,9 @@ it.each([
 
 const failed = ['Failed to join the game, please try again'];
 it.each([
-  ['comes in time', [1], ['Lobby.join'], []],
-  ['comes when nobody waits for it any more', [16], [], failed],
-  ['comes when the player has asked again, and only one', [16, 1], ['Lobby.join'], failed],
+  ['loads in time', [1], ['Lobby.join'], []],
+  ['loads when nobody waits for it any more', [16], [], failed],
+  ['loads after a second attempt, which takes one seat', [16, 1], ['Lobby.join'], failed],
 ])('takes a seat only while the player waits for it: the table %s', async (_, waits, sent, tips) => {
   const lobby = await openLobby({ rooms: [{ cls: LUDO_GAME_FAST, rate: 10, base: 1 }] });
   let arrive = () => {};

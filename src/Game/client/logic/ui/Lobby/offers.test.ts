@@ -32,7 +32,7 @@ it.each([
   ['on offer', { ...buyable, can_buy_deadline: NOW + 90 }, [true, false, '00:01:30']],
   ['that is over', { ...buyable, can_buy_deadline: NOW }, [false, false, null]],
   ['with an instalment to collect', instalments(GIFT_STATUS.CAN_RECEIVE), [true, true, null]],
-  ['with one that comes later', instalments(GIFT_STATUS.WAITING), [true, false, null]],
+  ['with an instalment that comes later', instalments(GIFT_STATUS.WAITING), [true, false, null]],
   ['that has nothing left to pay', instalments(GIFT_STATUS.OVERDUE), [false, false, null]],
 ])("shows a new player's gift %s", async (_, gift, expected) => {
   const { view, device } = await openLobby();
@@ -158,7 +158,7 @@ it.each<[string, (isDouble: boolean, device: HeadlessPorts) => void]>([
   ]);
 });
 
-it('keeps an offer of which a busy service says nothing', async () => {
+it('keeps an offer if the service is too busy to say whether it has ended', async () => {
   const { view, device } = await openLobby();
   view.DoubleCharge.active = view.FreeLoseCharge.active = true;
   device.http.answer = () => ({ code: ErrorCode.SERVER_BUSY });
@@ -184,7 +184,7 @@ it('refreshes the sign-in days after a long absence, and only once if a new day 
 
 it.each([
   ['', () => {}],
-  [', also when the sign-in has asked at that moment', () => SingModel.Instance.sendGetUserSigned()],
+  [', even if the sign-in days are requested at that moment', () => SingModel.Instance.sendGetUserSigned()],
 ])('shows the rewards and the open tasks of the new day as it begins%s', async (_, begin) => {
   const lobby = await openLobby();
   let day = 1;

@@ -8,7 +8,7 @@ const names = (rooms: readonly Play[]) => rooms.map(({ name }) => name).join(' '
 
 it.each([
   [
-    'by entry, stake and seats',
+    'rooms by entry, stake and seats',
     RUMMY_POINTS,
     [
       { base: 2, max: 6 },
@@ -28,12 +28,12 @@ it.each([
     'c b a',
   ],
   [
-    'deals by their number',
+    'deals tables by their number of deals',
     RUMMY_DEALS,
     [{ base: 5, round: 3 }, { base: 5, round: 2 }, { base: 5 }],
     'b a c',
   ],
-])('lists rooms %s', (_, cls, rows, order) => {
+])('lists %s', (_, cls, rows, order) => {
   const rooms = rows.map((row, i) => new Play({ cls, rate: 80, max: 2, name: 'abc'[i], ...row }));
   expect(names(sortRooms(rooms))).toBe(order);
 });

@@ -21,7 +21,7 @@ function compare(a: Play, b: Play): number {
   return 0;
 }
 
-/** `first` counts before all these keys. */
+/** Sorts by `first`, then by the keys above. */
 export const sortRooms = (rooms: readonly Play[], first: Key = () => 0): Play[] =>
   [...rooms].sort((a, b) => first(a) - first(b) || compare(a, b));
 

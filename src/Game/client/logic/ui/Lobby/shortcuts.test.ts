@@ -59,7 +59,7 @@ it('sorts the buttons while a window covers the lobby', async () => {
   expect(order()).toEqual([...places().keys()]);
 });
 
-it('closes the gap of a gift that is over while a window covers the lobby', async () => {
+it('closes the gap that an ended gift leaves, once a window covers the lobby', async () => {
   const { places, answer, view } = await open('NewPlayerGiftButton SigninButton');
   const first = () => [...places().values()][0] ?? 0;
   const kept = first();
@@ -70,7 +70,7 @@ it('closes the gap of a gift that is over while a window covers the lobby', asyn
   expect(first()).toBeLessThan(kept);
 });
 
-it('closes the gaps with the next lobby, though an answer never came', async () => {
+it('leaves no gaps when the lobby opens again, even if an answer never came', async () => {
   const { places, answer, store } = await open('WeekTaskButton LoseBackButton');
   answer('dailyWeekTask/taskList', TASKS);
   advance(16, 4);
@@ -80,7 +80,7 @@ it('closes the gaps with the next lobby, though an answer never came', async () 
 });
 
 it.each([WalletEvent.RECHARGE_CLOSE_WEBVIEW, WalletEvent.RECHARGE_BROWSER_END])(
-  'shows the way to the bill after the first order, wherever that was placed (%s)',
+  'shows the button to the list of orders once there is an order, wherever it was placed (%s)',
   async (event) => {
     const { places, answer } = await open('');
     answer('walletList', { code: 1, data: { pay_order_list: [], withdraw_order_list: [] } });

@@ -117,7 +117,7 @@ describe('a claim', () => {
     expect([rewards.mock.lastCall, buttons(page)]).toEqual([[{ 1: 500, 4: 3 }], 2]);
   });
 
-  it('shows though its answer got lost', async () => {
+  it('is shown as done even if its answer got lost', async () => {
     const page = await open(gift([CAN_RECEIVE, WAITING]));
     page.onReceivePlayerGiftClick();
     last('getDailyNoviceGift').reply({ code: 1125 });
@@ -134,7 +134,7 @@ describe('a claim', () => {
     expect([page.isValid, buttons(page), shop.NewShopUseNewPlayerData]).toEqual([true, 3, null]);
   });
 
-  it('shows in the lobby though the page has closed before its answer', async () => {
+  it('is shown as done in the lobby even if the page has closed before its answer', async () => {
     const page = await open(gift([CAN_RECEIVE]));
     page.onReceivePlayerGiftClick();
     page.onCloseClick();
@@ -148,7 +148,7 @@ describe('a claim', () => {
     expect(waiting).toEqual([0]);
   });
 
-  it('shows on the page that was opened anew before its answer', async () => {
+  it('is shown as done on a page that was reopened before its answer', async () => {
     (await open(gift([CAN_RECEIVE]))).onReceivePlayerGiftClick();
     shown(lobby, NewPlayerGiftLayer).onCloseClick();
     const page = await open(gift([CAN_RECEIVE]));

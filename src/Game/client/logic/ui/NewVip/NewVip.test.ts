@@ -88,8 +88,8 @@ describe('a new level', () => {
 
   it.each([
     ['', undefined, '1'],
-    [', but for one whose prize was claimed there: the answer is on its way', 1, undefined],
-    [', also when the prize of another one was claimed there', 2, '1'],
+    [', and is not announced if its prize was claimed there, even before the answer', 1, undefined],
+    [', even if the prize of another level was claimed there', 2, '1'],
   ])('waits until the VIP page is closed%s', async (_, claimed, told) => {
     await openPage();
     push('vip_upgrade', { uid: 7, level: 1 });

@@ -41,7 +41,7 @@ it('has a close button only while its page is loading or has failed', async () =
   expect([removed.mock.calls.length, lobby.device.webViews.pages]).toEqual([1, []]);
 });
 
-it('answers what is asked most', async () => {
+it('answers the most frequent questions', async () => {
   const [, view] = await open();
   const answer = () => view.DecTips.active && view.DecTipsTxt.text;
   tap(view.node.find('Panel/vertical')!.children[3]!);

@@ -15,7 +15,7 @@ import { WalletProxy } from '../../../model/WalletProxy';
 import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
 
-/** The daily sign-in: seven days with a jar each, of which one may be due. */
+/** The daily sign-in: seven days with a jar each. One of them may be due. */
 export class Signin extends Listener {
   Panel!: Node;
   /** By day. */

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import { placeLook } from './places';
 import { state } from './TheCharitsModel';
 
-/** A band of places and what it wins, in three lists beside each other. */
+/** A row of three lists that stand beside each other: in each, a range of ranks and its prize. */
 export class RuleItem extends Component {
   Back!: Sprite;
   /** Like the next two, with one entry for each list. */

@@ -36,7 +36,7 @@ it.each([
   ['no list', [CLOSED, 1031, 1032, 1033], [0, 0, 0, 0]],
   ['one list', [1030, 1031, 1032, OPEN], [0, 0, 0, 1]],
   ['lists of which one fails', [1030, 500, OPEN, OPEN], [0, 1, 1, 1]],
-  ['lists of which one can not be read', [1030, {}, OPEN, OPEN], [0, 1, 1, 1]],
+  ['lists of which one cannot be read', [1030, {}, OPEN, OPEN], [0, 1, 1, 1]],
 ])('shows the contest in the lobby only if a list is open: %s', async (_, replies, open) => {
   const { entry, heads, RedDot, reward } = await stand(replies);
   const isOpen = open.includes(1);
@@ -65,7 +65,7 @@ it('shows the reward of a period as it ends, and its standing on the open page',
   expect([RedDot.active, settledAt()]).toEqual([true, '20250919']);
 });
 
-it('opens the contest once, however impatient the finger', async () => {
+it('opens the contest only once, however often its button is tapped', async () => {
   const { manager, top } = await stand([OPEN, OPEN, OPEN, OPEN]);
   for (let tap = 0; tap < 3; tap++) {
     manager.onClick();

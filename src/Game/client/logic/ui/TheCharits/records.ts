@@ -13,7 +13,7 @@ export class RankRow extends record({
   wp: cell(),
   vip_level: integer(),
   reward_num: cell(),
-  /** Of the player's own row: 0 to be claimed, 1 claimed, 2 none. */
+  /** In the player's own row: 0 to be claimed, 1 claimed, 2 no reward. */
   reward_status: integer(),
 }) {}
 

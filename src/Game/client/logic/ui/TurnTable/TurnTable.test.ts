@@ -68,7 +68,7 @@ it.each([20, 60])(
   },
 );
 
-it.each([10, 99, 1000])('leaves room between %i spins and the button beside them', async (free_num) => {
+it.each([10, 99, 1000])('leaves a gap between the number %i and the button beside it', async (free_num) => {
   const { node, countsValue } = await open(answerWith({ free_num }));
   const { x, y, width, height } = countsValue.node.worldBox;
   const beside = node
@@ -96,7 +96,7 @@ it('shows the prize, and asks for the balance when its coins fly', async () => {
   expect(showItem.active).toBe(false);
 });
 
-it('asks for the balance though the page has closed before the coins flew', async () => {
+it('asks for the balance even if the page closes before the coins fly', async () => {
   const page = await open();
   void page.onSpin();
   await reply(answerWith({}, { prize_info: [{ prize_data: free_prize_config[1] }] }));
@@ -136,7 +136,7 @@ it('lets the player go on when a draw fails, with the spins that are left then',
 it.each([
   ['offers spins for bonus', 3, true, []],
   ['says that the day is over', 0, false, [expect.stringMatching('come back tomorrow')]],
-])('without spins %s', async (_, day_available_num, isOffered, tips) => {
+])('without spins, %s', async (_, day_available_num, isOffered, tips) => {
   const spent = answerWith({ free_num: 0, day_available_num });
   const tapped = (await open(spent)).onSpin();
   await reply(spent);

@@ -192,7 +192,7 @@ export class TurnTable extends Listener {
   showAwardItem(prize: WheelPrize): void {
     const isCash = prize.prize_type === MoneyType.CASH;
     this.showAward(this.showItemFrames[isCash ? kindOf(prize) : 2], prize.prize_num);
-    // also when the page has closed by then
+    // even if the page has closed by then
     after(1000 * PAUSE, () => {
       WalletProxy.Instance.sendGetUserWallet();
       if (this.isValid) (isCash ? coinAni : bonusAni)(this.jingbi, this.light, this.node);

@@ -130,7 +130,7 @@ describe('the phone number', () => {
   const look = () => [info.PhoneInfoNode, info.PhoneInputNode].map(({ active }) => active);
   const resend = () => (info.SendOTPButton.interactable ? 'open' : info.Time.text);
 
-  it('is bound with the code that went to it, also after another one was typed', async () => {
+  it('is bound with the code that was sent to it, even if another number has been typed since', async () => {
     await open(1);
     expect(look()).toEqual([false, true]);
     info.PhoneInput.string = '987654321';
@@ -164,7 +164,7 @@ describe('the phone number', () => {
   it.each([
     ['a wrong code', ErrorCode.USER_CODE_FAIL, ['9876543210', '']],
     ["another player's number, with its code", ErrorCode.USER_PHONE_EXIST, ['', '']],
-    ['nothing that a busy service may take yet', ErrorCode.SERVER_BUSY, ['9876543210', '123456']],
+    ['nothing if the service is busy', ErrorCode.SERVER_BUSY, ['9876543210', '123456']],
   ])('clears %s from its fields, and can be bound again', async (_, c, left) => {
     await open();
     info.PhoneInput.string = '9876543210';
@@ -193,7 +193,7 @@ describe('the phone number', () => {
     expect([info.isValid, lobby.ui.children.length]).toEqual([false, 1]);
   });
 
-  it('waits a minute for the next code to the same number, also when the profile is opened anew', async () => {
+  it('waits a minute for the next code to the same number, even if the profile is reopened', async () => {
     await open();
     info.PhoneInput.string = '9876543210';
     info.onSendOTpClicked();

@@ -134,7 +134,7 @@ it('tells the lobby of a claim that ends after the player has left', async () =>
   expect([heard.mock.calls, shownOfThirdDay]).toEqual([[[{ taskType: 2 }]], 1]);
 });
 
-it('tells the lobby also of a claim that gets no answer after the player has left', async () => {
+it('also tells the lobby of a claim that gets no answer after the player has left', async () => {
   await open({ open: 1, task: { is_completed: 1 } });
   tapTask();
   page.onCloseLayerClick();

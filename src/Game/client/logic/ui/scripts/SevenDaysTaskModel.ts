@@ -154,7 +154,7 @@ const midnight = (time: Seconds): Seconds => Math.floor(new Date(time * 1000).se
 
 type Take = (data: Sent) => void;
 
-/** Always calls `take` or `failed` in the end, also if the answer gets lost. */
+/** Always calls `take` or `failed` in the end, even if the answer gets lost. */
 function claim(action: MoneyAction, data: object, take: Take, failed: () => void): void {
   moveMoney(action, data, (outcome) => {
     if (outcome.kind === 'done') take(toRecord(outcome.reply.data));

@@ -12,7 +12,7 @@ export class TaskItem extends Component {
   Bag!: Node;
   Amount!: Label;
   Desc!: Label;
-  /** The looks of the button, of which one is shown. */
+  /** The looks of the button. One is shown at a time. */
   Go!: Node;
   Claim!: Node;
   Received!: Node;

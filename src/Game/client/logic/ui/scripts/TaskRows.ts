@@ -12,7 +12,7 @@ export interface Slide {
   readonly far: number;
   /** New rows fade in as they slide. */
   readonly fades: boolean;
-  /** The rows count as sliding also when the new list is shorter. */
+  /** The rows count as sliding even when the new list is shorter. */
   readonly isPatient: boolean;
 }
 

@@ -102,7 +102,7 @@ describe("the user's menu", () => {
       [1, 2],
       ['', 1, 'MAX'],
     ],
-  ])('shows the way to the next of the levels %j', async (levels, expected) => {
+  ])('shows how far the next level is, with the levels %j', async (levels, expected) => {
     const menu = await openMenu(true);
     VIPProxy.Instance.vipConfig = levels.map(
       (level) => new Common.VIPLevelConfig({ level, exp: 100 * level }),

@@ -29,7 +29,7 @@ const TIMED: readonly (number | undefined)[] = [TURNS, COMPARE];
 export class TableSeats {
   private readonly _userHeads: PlayerHead_tp[] = [];
   private readonly hands: Card_tp[][] = [];
-  /** The end and the length of the turn that the heads show. No end: the next one may have begun earlier. */
+  /** When the turn that the heads show ends; undefined: the next turn to be shown may have begun earlier. */
   private deadline: number | undefined;
   private length: Seconds = TURN;
 
