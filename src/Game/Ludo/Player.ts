@@ -31,6 +31,8 @@ export class Player extends Listener {
 
   /** The last move has not been reported yet. */
   private SendJum = true;
+  /** Completes the move that is being shown, without waiting for its steps. */
+  private land = (): void => {};
 
   protected override readonly events = {
     [LuDoUIEvent.CHESS_SELECT]: this.forwardStart,
@@ -64,6 +66,7 @@ export class Player extends Listener {
 
   /** Puts all tokens where they belong, and ends their moves. */
   onResetChoess(): void {
+    this.land = () => {};
     for (const token of this.chessAll) {
       const index = LuDoHelper.Instance.playerAt(token.seat)?.[token.piece] ?? YARD;
       token.put(index === YARD ? token.yard : placeOf(token.seat, index));
@@ -117,6 +120,8 @@ export class Player extends Listener {
     const { move, room } = LuDoHelper.Instance;
     const { board } = this;
     this.forwardEnd();
+    // after a stalled line, several moves arrive at once
+    this.land();
     this.SendJum = true;
     board.closeAllPlayerActive();
     const token = this.tokenOf(move.uid, move.piece);
@@ -140,12 +145,23 @@ export class Player extends Listener {
       token.hop(steps.delay(half), half, placeOf(seat, index));
       steps.call(() => this.playerMoreChess(left));
     }
-    if (way.length === 0) return;
+    const goal = way.at(-1);
+    if (goal === undefined) return;
+    this.land = () => {
+      token.put(placeOf(seat, goal));
+      token.isEnd = goal === GOAL;
+      for (const [hit, piece] of back_to_home) {
+        const victim = this.tokenOf(hit, piece);
+        victim?.put(victim.yard);
+      }
+      this.spreadAll();
+    };
     steps.call(() => {
+      this.land = () => {};
       token.priority = 0;
       LudoLine.Instance.sendJumpFinish(uid, seat === 0);
       this.SendJum = false;
-      token.isEnd = way.at(-1) === GOAL;
+      token.isEnd = goal === GOAL;
       if (token.isEnd) this.setEndChessPosAndScale(seat);
       else this.sendHome(token, back_to_home);
     });

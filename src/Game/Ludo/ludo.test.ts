@@ -264,6 +264,26 @@ describe('a game', () => {
     expect(room().table.current?.player).toBe(guest.player);
   });
 
+  it('sends a token home that is hit while it still walks, as when a stalled line delivers both moves at once', () => {
+    turn();
+    const { table, play: dice } = room();
+    const me = places(table).findIndex((seat) => seat?.player);
+    put(places(table)[(me + 1) % 4]!.uid, { A: 7 });
+    put(user.uid, { A: 13 + 3 });
+    until(() => named('kuang').running);
+    dice.wanted = [5, 1];
+    tap(part(WaitDice).seats[0]!.kuang);
+    play(1.1);
+    const late: [string, Fields][] = [];
+    guest.receive = (...message) => void late.push(message);
+    tap(own('A').chess_down);
+    until(() => inRoom()[0] === 0);
+    Reflect.deleteProperty(guest, 'receive');
+    for (const message of late) guest.receive(...message);
+    advance(4);
+    expect(onBoard()).toEqual(inRoom());
+  });
+
   it('shows the tokens where the service has them, after every turn of a whole game', () => {
     const { table } = room();
     const rolled = new Set<unknown>();
