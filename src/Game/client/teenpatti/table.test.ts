@@ -541,6 +541,17 @@ it('sends one move a turn, however often the player taps, unless the first one w
   expect(moves()).toEqual(['Room.see_card', 'Room.wager']);
 });
 
+it('sends only one stake while a stalled line delays its answer: the next turn would take a second one', () => {
+  untilAsked();
+  vi.spyOn(table.guest, 'receive').mockReturnValue();
+  for (let n = 0; n < 2; n++) {
+    tap(ui().CallorBlind.node);
+    table.play(11);
+    app.emit('shown', undefined);
+  }
+  expect(table.sent('wager')).toHaveLength(1);
+});
+
 it('confirms a deposit without covering cards or buttons', async () => {
   until(TURNS);
   table.client.tips.length = 0;

@@ -231,6 +231,7 @@ export class TeenPattiLogic {
     if (isOwn) {
       this._isEntered = true;
       this.view.resetAll();
+      this.view.actions.reset();
       this.view.deposit.resume();
     }
     this._refreshRoomOpt();
@@ -285,6 +286,7 @@ export class TeenPattiLogic {
   _onCardShow(): void {
     const { view } = this;
     view.resetAll();
+    view.actions.reset();
     PopHelper.Instance.closeAlert();
     PopHelper.Instance.hideTableMenu();
     this.isShowResetCard = false;

@@ -168,7 +168,6 @@ export class TeenPattiUI extends Component {
     for (const show of this.planned.splice(0)) this.unschedule(show);
     this.BonusLabel.text = '0';
     this.dealing.stop();
-    this.actions.reset();
     this.seats.reset();
     this.AutoWagerButton.checked = false;
     this.BtnSwitchTable.active = false;

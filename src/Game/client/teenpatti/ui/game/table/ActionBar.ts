@@ -17,7 +17,7 @@ export class ActionBar {
   isRecharge = false;
   /** The player was asked for a show in this deal: the bar can show at once, too. */
   isVsSelf = false;
-  private readonly gate = new MoveGate();
+  private readonly gate = new MoveGate(Number.POSITIVE_INFINITY);
   private readonly looks = new MoveGate();
 
   constructor(private readonly ui: TeenPattiUI) {}
