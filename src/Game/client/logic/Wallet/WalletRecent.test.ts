@@ -77,6 +77,18 @@ it('loads page after page of the chosen kind of transaction', async () => {
   expect(asked().at(-1)).toEqual([4, 1]);
 });
 
+it('shows the latest of a new search, however far down the last list was read', async () => {
+  const page = await openRecords();
+  const rows = Array.from({ length: 20 }, (_, n) => ({ wallet_sn: `T${n}`, type: 1 }));
+  answer(20, ...rows);
+  const { scrollView } = page.RecentList;
+  scrollView.scrollToEdge('bottom');
+  expect(scrollView.offset.y).toBeGreaterThan(0);
+  page.onSearchClicked();
+  answer(20, ...rows);
+  expect(scrollView.offset.y).toBeCloseTo(0);
+});
+
 it.each([
   // the range is 8 to 15 January; '0' picks its first day, '1' its last
   ['0', [2026, 0, 10], '10-01-2026', '15-01-2026', false],

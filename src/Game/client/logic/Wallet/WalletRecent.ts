@@ -60,6 +60,7 @@ export class WalletRecent extends Listener {
   onSearchClicked(): void {
     this.searched = [this._filterFrom, this._filterTo, this._curFilterType];
     this.ask(1);
+    this.RecentList.scrollView.scrollTo({ y: 0 });
     this.refreshFiter();
   }
   onBackClicked(): void {
