@@ -29,8 +29,8 @@ export default {
     hindi: 'यह नहीं हो सका। कुछ भी नहीं कटा या जुड़ा।',
   },
   MONEY_NO_ANSWER: {
-    en: 'No answer from the service. It may have gone through: check your balance before you try again.',
-    hindi: 'सर्विस से जवाब नहीं मिला। हो सकता है काम हो गया हो: दोबारा कोशिश करने से पहले बैलेंस देखें।',
+    en: 'No answer. Check your balance before you try again.',
+    hindi: 'जवाब नहीं मिला। दोबारा कोशिश से पहले बैलेंस देखें।',
   },
   TABLE_BTN_YES: { en: 'Yes', hindi: 'हाँ' },
   TABLE_BTN_NO: { en: 'No', hindi: 'नहीं' },

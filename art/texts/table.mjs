@@ -8,12 +8,12 @@ export default {
     hindi: 'अब आप इस टेबल पर नहीं हैं।',
   },
   TABLE_LOST_LOSS: {
-    en: 'You are not at this table any more. It has cost you %{money}%{num}.',
-    hindi: 'अब आप इस टेबल पर नहीं हैं। यहाँ आप %{money}%{num} हार गए।',
+    en: 'You have lost your seat and %{money}%{num}.',
+    hindi: 'आपकी सीट चली गई और आप %{money}%{num} हार गए।',
   },
   TABLE_LOST_WIN: {
-    en: 'You are not at this table any more. You have won %{money}%{num}.',
-    hindi: 'अब आप इस टेबल पर नहीं हैं। यहाँ आपने %{money}%{num} जीते।',
+    en: 'You have lost your seat, but won %{money}%{num}.',
+    hindi: 'आपकी सीट चली गई, पर आपने %{money}%{num} जीते।',
   },
   ZH_SWITCH: { en: 'Switch table', hindi: 'टेबल बदलें' },
   TABLE_READY: { en: 'Ready', hindi: 'तैयार' },

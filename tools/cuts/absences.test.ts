@@ -25,14 +25,14 @@ test('a table that went on without the player looks as it does after a restart o
   expect(moment && (await tryAbsence(hands(), moment, 70))).toEqual([]);
 });
 
-test.each<[string, Moment | undefined, string?]>([
-  ['rummy', rummyMoments['own turn']],
-  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 2.'],
-  ['Teen Patti after a deal', afterDeal, ' It has cost you Gold 2.'],
-])('a player who was put out of %s while away is told so in the lobby', async (_, moment, price = '') => {
+test.each<[string, Moment | undefined, string]>([
+  ['rummy', rummyMoments['own turn'], 'You are not at this table any more.'],
+  ['Teen Patti', teenPattiMoments.deal, 'You have lost your seat and Gold 2.'],
+  ['Teen Patti after a deal', afterDeal, 'You have lost your seat and Gold 2.'],
+])('a player who was put out of %s while away is told so in the lobby', async (_, moment, told) => {
   await moment?.reach(hands());
   await hands().leave(360);
-  await hands().press(`You are not at this table any more.${price}`);
+  await hands().press(told);
   expect(await hands().look()).toEqual([LOBBY]);
 });
 
