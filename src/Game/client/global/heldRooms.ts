@@ -18,20 +18,32 @@ export function heldTable(held: readonly number[]): number | undefined {
 /** Opens the scene for a class of play. */
 export function openTable(cls: number | undefined, failed: () => void = () => {}): void {
   const { scene, bundle } = gameOf(cls) ?? {};
-  const open = () => {
-    if (!scene) failed();
-    else if (bundle) ResLoader.of(bundle).loadBundleScene(scene, failed);
-    else openScene(scene);
-  };
-  fetchTable(cls, open, failed);
+  if (scene && bundle) {
+    const loader = ResLoader.of(bundle);
+    loader.loadBundle((loaded) => (loaded ? loader.loadBundleScene(scene, failed) : failed()));
+  } else fetchTable(cls, () => (scene ? openScene(scene) : failed()), failed);
 }
 
-/** Loads all that a table needs. Only then may the player take a seat, since that can cost an entry fee. */
-export function fetchTable(cls: number | undefined, done: () => void, failed: () => void): void {
+/**
+ * Loads all that a table needs. Only then may the player take a seat, since that can cost an entry fee.
+ * `progress` is called whenever a part of its bundle has loaded.
+ */
+export function fetchTable(
+  cls: number | undefined,
+  done: () => void,
+  failed: () => void,
+  progress: () => void = () => {},
+): void {
   const { scene, table, bundle } = gameOf(cls) ?? {};
-  const answer = (isThere: boolean) => (isThere ? done() : failed());
-  if (bundle) ResLoader.of(bundle).loadBundle((loaded) => answer(loaded !== null));
-  else if (scene && table) assets.resources.loadAll([scene, table], Asset, (error, _) => answer(!error));
+  const answer = (found: unknown) => (found ? done() : failed());
+  if (bundle) {
+    const loader = ResLoader.of(bundle);
+    loader.loadBundle((loaded) => {
+      progress();
+      if (loaded && scene) loader.fetchScene(scene, answer, progress);
+      else answer(loaded);
+    });
+  } else if (scene && table) assets.resources.loadAll([scene, table], Asset, (_, found) => answer(found));
   else done();
 }
 

@@ -166,22 +166,27 @@ export class ResLoader {
     });
   }
 
-  /** Loads everything that the scene shows before it replaces the running one. */
+  /** Replaces the running scene once everything that the new one shows has loaded. */
   loadBundleScene(name = game().sceneOf(this.bundleName), onFailed?: () => void): void {
     if (!name) {
       console.log('loadBundleScene ====================name empty');
       return;
     }
+    this.fetchScene(name, (scene) => {
+      if (scene) assets.runScene(scene);
+      else onFailed?.();
+    });
+  }
+  /** Loads a scene with everything that it shows; null if that fails. */
+  fetchScene(name: string, done: (scene: SceneAsset | null) => void, progress?: () => void): void {
     const bundle = this.getBundle();
     bundle?.load(name, SceneAsset, (sceneError, scene) => {
       if (sceneError) {
-        onFailed?.();
+        done(null);
         return;
       }
-      bundle.loadFolder('res', Asset, (...[error]) => {
-        if (error) onFailed?.();
-        else assets.runScene(scene);
-      });
+      progress?.();
+      bundle.loadFolder('res', Asset, (...[error]) => done(error ? null : scene), progress);
     });
   }
 

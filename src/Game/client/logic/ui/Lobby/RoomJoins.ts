@@ -37,22 +37,27 @@ export class RoomJoins {
 
   /**
    * The lobby is covered until the table opens. If that takes too long, the join is given up as the cover
-   * goes: neither a table nor a connection that comes later leads to a request for a seat.
+   * goes: neither a table nor a connection that comes later leads to a request for a seat. The wait
+   * begins again whenever a part of the table has loaded.
    */
   private join(play: Play): void {
     const joining = { play, isAsked: false };
     this.joining = joining;
     this.view.showWaiting(true);
     const isWaiting = () => this.joining === joining && this.view.isValid && this.view.loadingSub.active;
+    const wait = () => {
+      if (isWaiting()) this.view.showWaiting(true);
+    };
     const sit = () => {
       if (!isWaiting()) return;
       this.view.showWaiting(true);
       joining.isAsked = true;
       LobbyModel.Instance.sendJoinRoom(play.rtype);
     };
-    fetchTable(play.cls, sit, () => {
+    const fail = () => {
       if (isWaiting()) this.view.giveUpJoin();
-    });
+    };
+    fetchTable(play.cls, sit, fail, wait);
   }
 
   onJoined(): void {

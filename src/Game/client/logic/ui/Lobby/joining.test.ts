@@ -13,7 +13,7 @@ import { advance, settled } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openLobby } from './testing';
 
-const { RUMMY_POINTS, TP_3PATTI, LUDO_GAME, LUDO_GAME_FAST } = PlayType;
+const { RUMMY_POINTS, TP_3PATTI, LUDO_GAME, LUDO_GAME_FAST, GAME_ANDARBAHAR } = PlayType;
 const { GOLD, PRACTICE } = MoneyType;
 
 it.each([
@@ -66,6 +66,19 @@ it.each([
   arrive();
   await settled();
   expect([lobby.sent.map(([name]) => name), lobby.tips]).toEqual([sent, tips]);
+});
+
+it('takes no seat at a betting table whose pictures fail to load', async () => {
+  const { sent, tips, device } = await openLobby({
+    rooms: [{ cls: GAME_ANDARBAHAR }],
+    // the game was loaded in an earlier run, but the browser has lost its pictures
+    prepare: ({ device }) => device.store.set('AndarBahar_sdhjytdfsd', '1'),
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(device.pictures, 'load').mockRejectedValue('gone');
+  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${GAME_ANDARBAHAR}_1`);
+  await settled();
+  expect([sent, tips]).toEqual([[], failed]);
 });
 
 const seated = { r: 7, room_type: '1_1' };
