@@ -5,6 +5,7 @@ import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { advance, useHeadless } from '#src/headless/testing';
+import { DECLARE, TURNS } from '../global/rounds';
 import { GameModel, type RoomModel, RoomModelManager } from './GameModel';
 import { lobby, updateLobby } from './lobby';
 import { roomMessages } from './roomMessages';
@@ -149,6 +150,16 @@ it('follows a round, and has refreshed the table before the views hear of it', (
     ['S2C_SYNC_CARD', undefined],
     ['S2C_RESET', undefined],
   ]);
+});
+
+it.each<[string, string, object, number]>([
+  ['a deal', 'card_show', {}, 0],
+  ['a return after the next deal, which was missed', 'enter_room', { room_data: { state: TURNS } }, 0],
+  ['a return during the declarations', 'enter_room', { room_data: { state: DECLARE } }, 1],
+])('after %s, the room has only hands that were declared in the running round', (_, action, data, known) => {
+  say('declear', { declear_data: { user_card_data: { [ME]: [[1, 2, 3]] } } });
+  say(action, data);
+  expect(room().declearData.getDeclearCards(ME)).toHaveLength(known);
 });
 
 it("marks the player's seat after their own draw", () => {

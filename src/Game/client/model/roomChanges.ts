@@ -1,5 +1,6 @@
 import { ports } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
+import { DEAL, FINISH, TURNS } from '#src/Game/client/global/rounds';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import * as Platform from '#src/Game/platform/Platform';
@@ -62,6 +63,14 @@ export const openingCard: Change = (room, { room_data }) => {
 /** Forgets the last discard, which may be from an earlier round. */
 export const nothingThrown: Change = (room) => {
   room.discardData = new Common.DiscardData();
+};
+/** Otherwise, the scores would show hands of an earlier round beside players who are out or declared falsely. */
+export const nothingDeclared: Change = (room) => {
+  room.declearData = new Common.DeclearData();
+};
+/** For players who come back: they may have missed the deal. */
+export const nothingDeclaredYet: Change = (room, data) => {
+  if ([DEAL, TURNS, FINISH].some((phase) => phase === room.optData.state)) nothingDeclared(room, data);
 };
 export const falseDeclaration: Change = (room, data) => {
   room.declearFailData.refresh(data);
