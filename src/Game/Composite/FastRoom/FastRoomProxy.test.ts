@@ -108,6 +108,15 @@ test('fields that a message leaves out keep their values; "Auto" ends for a play
   expect(reset({ 5: 2 })).toEqual([90, [20], false, 'S2C_RESET_FAST']);
 });
 
+test('a round without a stake brings no win, even if the player missed the deal after an earlier one', () => {
+  const show = { rid: 16_000_001, room_data: { show_card: [34] } };
+  receive('enter_room', entered);
+  receive('show', { ...show, declear_data: { win_fee: 19_000 } });
+  receive('enter_room', entered);
+  receive('show', show);
+  expect(RBFastModel.Instance.declearData.win_fee).toBe(0);
+});
+
 test('takes balances from any room, and tells the window when its room has been left', () => {
   receive('send_available_balance', { rid: 0, total_fee: 12_000, user_wallet: { 10: 12_000 } });
   expect([RBFastModel.Instance.total_fee, walletData.gold]).toEqual([12, 12]);

@@ -16,6 +16,9 @@ const winners: Change = (model, { win_options }) => {
   model.win_options = toList(win_options);
 };
 const result: Change = (model, { declear_data }) => model.refreshDeclearData(declear_data);
+const noResult: Change = (model) => {
+  model.declearData = new DeclearData();
+};
 const missedWin: Change = (model, { auto_win_fee }) => {
   if (auto_win_fee !== undefined) model.missedWin = toUnits(auto_win_fee);
 };
@@ -46,9 +49,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     time,
     room,
     seat,
-    (model) => {
-      model.declearData = new DeclearData();
-    },
+    noResult,
     tells(RBFastEvent.S2C_DEAL_FAST, (_, { deal_card: [wildCard] }) => ({ wildCard })),
   ],
   [S2C.GAME.ROOM_START_BET]: [time, room, tells(RBFastUIEvent.UI_EFFECT_START_BET)],
@@ -67,6 +68,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     room,
     winners,
     stakes,
+    noResult,
     result,
     (model) => model.roundShown(),
     tells(RBFastEvent.S2C_SHOW_FAST),
