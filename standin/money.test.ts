@@ -102,7 +102,7 @@ function play(game: Game, seed: number, hours: number): string {
 
 // ---- what must not happen
 
-/** Checks that only those who play pay, and that each round pays out what it has taken. */
+/** Checks that only those who play pay, and that rounds pay out what they took, except against the house. */
 function watchPayments({ tables, longest }: Game, fail: (what: string) => void) {
   const pots = new Map<unknown, number>();
   const { book, beginRound, close } = Desk.prototype;

@@ -30,7 +30,7 @@ export interface Room {
   sit(player: Player): void;
   /** Whether the player has left bets here that are still running. */
   awaits?(player: Player): boolean;
-  /** Whether leaving would cost the player something: asking for a `wanted` room then leads back here. */
+  /** Whether asking for a `wanted` room leads back here; without one, whether leaving costs something. */
   holds(player: Player, wanted?: RoomType): boolean;
   leave(player: Player): void;
   /** What the running or the next round may still take from the player. */

@@ -76,7 +76,7 @@ export class Call {
     readonly speaker?: Player | undefined,
   ) {}
 
-  /** The sender, by the login in the request, else by the socket. Throws a `Refusal` if neither is known. */
+  /** The sender, by the login in the request or, if it has none, by the socket. Refuses everybody else. */
   get player(): Player {
     const showsLogin = this.data.t !== undefined || this.data.token !== undefined;
     const player = showsLogin ? sender(this.world, this.data) : this.speaker;

@@ -33,7 +33,7 @@ export const Lobby: Controller = {
 
   get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms), ...missedBy(player) }),
 
-  /** Leads back to a running game, if leaving it would cost the player something. */
+  /** Leads back to the player's present room, if that one `holds` the player. */
   join({ data, player, world }) {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);

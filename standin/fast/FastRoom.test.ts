@@ -56,7 +56,7 @@ const hands = [
 ];
 
 it.each(['red and black', 'jackpot'] as const)(
-  '%s: the client works out the same wins as the room pays',
+  '%s: the room pays by the odds that it has told the client',
   (name) => {
     const { guest, model, until, shown, money, order } = sitDown(name);
     credit(guest.player, MoneyType.CASH, 100_000_000);

@@ -142,7 +142,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     this.show(seat);
   }
 
-  /** Pays a winner whose last token was still on its way home when everybody left. */
+  /** Pays the winner if the room closes while the winning token is still on its way home. */
   protected override payUp() {
     const { winner } = this.play;
     if (winner) this.desk.pay([[winner, this.prize]]);

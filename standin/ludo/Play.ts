@@ -142,7 +142,7 @@ export class Play {
     table.step = Step.WALK;
   }
 
-  /** The player whose last token is still on its way home. */
+  /** The player who has won, while the winning token is still on its way home. */
   get winner(): Seat | undefined {
     return this.table.state === OVER && this.table.step === Step.WALK ? this.mover : undefined;
   }

@@ -273,7 +273,7 @@ describe('a declaration', () => {
     expect(guest.news('declear_fail')).toMatchObject([{ fcard: 10 }]);
     until(() => guest.news('reset_room').length === 1);
     expect(guest.model.optData.state).toBe(MATCH);
-    // after the round, it counts as lost like any other declaration
+    // once the round is over, it counts as lost, no longer as dropped
     const { declearData } = guest.model;
     const { uid } = guest.player;
     expect(declearData.userData.getUserData(uid)?.res).toBe(LOST);

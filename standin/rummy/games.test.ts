@@ -24,7 +24,7 @@ test.each([
   ['a deal moves chips', DEALS, 1, [160, 160], [0, 30], { totals: [190, 130] }],
   ['most chips win, whoever won last', DEALS, 2, [130, 190], [0, 10], { totals: [140, 180], champion: 2 }],
   ['a tie needs another deal', DEALS, 2, [150, 170], [0, 10], { totals: [160, 160] }],
-  ['who wins the deal after a tie wins', DEALS, 3, [160, 160], [0, 0], { totals: [160, 160], champion: 1 }],
+  ['the deal after a tie decides', DEALS, 3, [160, 160], [0, 0], { totals: [160, 160], champion: 1 }],
 ])('%s', (_, cls, round, before, scores, expected) => {
   const table = tableOf(cls, round, before, scores);
   const { champion, payments } = rules.get(cls)?.end(table, table.seats[0]!) ?? {};

@@ -17,7 +17,7 @@ const rules = Object.entries(rummyRules).map(([id, { en }]) =>
   id.includes('TITLE') ? `<h2>${en}</h2>` : `<p>${en}</p>`,
 );
 
-/** The operator's web site: the rules of rummy, and a placeholder for each other page. */
+/** The operator's web site: invitations, the rules of rummy, and placeholders for the other pages. */
 export const pages: Site = ({ path, query }) => {
   if (path === '/share.html') return share(text(query.spread_encrypt));
   if (path === '/rules.html') return page('Rummy in a minute', rules.join('\n'));

@@ -293,7 +293,7 @@ test('takes only valid stakes, from the player whose turn it is', () => {
   expect(guests[1]?.own).toMatchObject({ min_fee: 2, max_fee: 4 });
 });
 
-test('a deposit holds the turn until it is paid or given up, for two minutes in all', () => {
+test('deposits hold the turn until they are paid or given up, but for two minutes in all', () => {
   const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH);
   const [, second] = guests;
   table.stake = 64_000;

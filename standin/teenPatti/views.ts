@@ -8,7 +8,7 @@ import { CHAIRS, contenders, mayCompare, purseOf, type Seat, stakesFor, type Tab
 // What the messages of a table say. Money goes out in units.
 
 const units = (amount: Thousandths) => amount / 1000;
-/** By how many seconds a deposit extends the turn. */
+/** How long a turn waits for deposits, in seconds, counted from the first one. */
 export const DEPOSIT_TIME = 120;
 const DEPOSIT_STEP = 100;
 

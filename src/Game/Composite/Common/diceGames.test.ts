@@ -56,7 +56,7 @@ test('with six different dice nobody wins, and the banker takes all coins', asyn
   expect([lying > 0, coins.Chips.count]).toEqual([true, 0]);
 });
 
-test('a reset during a throw removes the dice, and nothing is paid', async () => {
+test('a reset during a throw removes the dice; no winner is marked, and no coins change hands', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_LUCKYDICE);
   const reset = () => EventHelper.Instance.Global.emit('S2C_RESET');
   ordered({ win: [2] });

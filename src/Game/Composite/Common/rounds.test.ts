@@ -46,7 +46,7 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   ['Teen Patti War', WAR, { win: [1, 5] }, 2, 'comes back meanwhile', reconnect, 3],
   ['Teen Patti War', WAR, { win: [0] }, 0, 'looks away meanwhile', lookAway, 1.95],
 ])(
-  '%s (%i), with the result %j, pays a stake on area %i once to a player who %s',
+  '%s (%i), with the result %j, pays the win on area %i only once to a player who %s',
   async (_game, cls, order, area, _, happens, rate) => {
     const { table, until, ordered } = await play(cls);
     ordered(order);

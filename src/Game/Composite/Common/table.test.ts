@@ -199,7 +199,7 @@ describe('a tap on an area', () => {
     ['bets if there is enough money, even without a first deposit', { total_fee: 10 }, [], 1],
     ['offers a deposit if there is too little money', { total_fee: 9 }, [['alert', 100, 0, false]], 0],
     [
-      'offers the deposit of the room if the chip needs one',
+      'offers the deposit of the room if there is too little money and the room refuses some chips',
       { total_fee: 9, bet_disable_fee_currency: [10_000], freeAccountRechargeNum: 300_000 },
       [['offer', 300_000, DepositReason.TOO_LITTLE]],
       0,

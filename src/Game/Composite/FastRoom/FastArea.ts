@@ -9,7 +9,7 @@ export class FastArea extends Component {
   AllBet!: Label;
   /** Shown while the player has a stake here. */
   OwnLine!: Node;
-  /** An area that has won gets a golden frame, which flashes at first; all others get a shade. */
+  /** An area that has won gets a golden frame and flashes at first; all others get a shade. */
   WinLight!: Node;
   Flash!: Node;
   Shade!: Node;

@@ -99,7 +99,7 @@ it.each([
   ['Andar Bahar', PlayType.GAME_ANDARBAHAR, ['RedBlackFast']],
   ['Ludo', PlayType.LUDO_GAME, ['RedBlackFast', 'LackyDozoZodu']],
 ] as const)(
-  'at a table of %s, each button for a fast room opens its window over the table',
+  'at a table of %s, each button for another game opens its window over the table',
   async (_, table, entries) => {
     const { client } = await Seated.at(table, 0);
     LobbyModel.Instance.Init();

@@ -17,7 +17,7 @@ test.each([
   { from: 3, calls: [2, 1, true, 0] },
   { from: 0, calls: [false, -1] },
   { from: -99, calls: [-100, -101, -102, -103, -104] },
-])('reports the seconds and the end in the right order when it starts from $from', ({ from, calls }) => {
+])('reports the seconds, and the end if any, in order when it starts from $from', ({ from, calls }) => {
   Countdown.creat(from, note, note);
   pass(5);
   expect(log).toEqual(calls);

@@ -260,7 +260,7 @@ describe('the table menu', () => {
     [PlayType.RUMMY_POINTS, ['switch', ['TableMenu']]],
     [PlayType.RUMMY_POOL, []],
     [PlayType.RUMMY_DEALS, []],
-  ])('lets players switch tables only in points rummy: class %i', (playType, calls) => {
+  ])('lets players switch tables, except in pool and deals rummy: class %i', (playType, calls) => {
     const log: unknown[] = [];
     pop().showTableMenu({ playType, switchCallFunc: () => log.push('switch', open()) });
     advance(0.2);

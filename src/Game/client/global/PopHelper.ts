@@ -160,7 +160,7 @@ export class PopHelper extends RummyWindows {
     });
   }
 
-  /** `cardOnly`: hides only the ring. */
+  /** `cardOnly`: for whoever has shown the ring. A text on the screen is hidden as well. */
   hideWaiting(cardOnly = false): void {
     this.awaited = null;
     const waiting = this.current(UIPath.Waiting, Waiting);
@@ -211,7 +211,7 @@ export class PopHelper extends RummyWindows {
     return this.countdowns.get(id)?.surplusTime ?? 0;
   }
 
-  /** Forgets those that were destroyed with their scene. */
+  /** Forgets those that were destroyed without calling `onEnd`, for example with their scene. */
   private forgetEndedCountdowns(): void {
     for (const [id, countdown] of this.countdowns) if (!countdown.isValid) this.countdowns.delete(id);
   }

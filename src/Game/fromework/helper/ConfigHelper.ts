@@ -12,7 +12,7 @@ export interface TimedActivity {
   readonly end_time: Seconds;
 }
 
-/** The data tables that ship with the client, the server's clock, and what several screens share. */
+/** The data tables that ship with the client, and the server's clock. */
 export class ConfigHelper {
   static get Instance(): ConfigHelper {
     return single(ConfigHelper);

@@ -48,7 +48,7 @@ const HEADERS = {
 export class HttpClient {
   /** Requests to be sent again: one after the other, the next one as soon as anything has been answered. */
   private readonly failed = new Set<Call>();
-  /** The number of retries since anything was last answered. */
+  /** Retries since the network last seemed to be back. A request that times out raises it to `UNTOLD`. */
   private tries = 0;
   private nextTry: number | undefined;
   /** Since when the app has been visible: earlier requests may have been lost while the phone slept. */

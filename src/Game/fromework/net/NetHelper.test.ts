@@ -93,7 +93,7 @@ describe('messages', () => {
     expect(lines).not.toMatch(/S\d/);
   });
 
-  it('of any kind, even broken ones, hide the waiting indicator and cause no error', () => {
+  it('of any kind hide the waiting indicator, even if they are broken or a listener fails', () => {
     connect();
     const beats = heard('S2C_Hb_x');
     EventHelper.Instance.Net.bind('S2C_Hb_x', () => {

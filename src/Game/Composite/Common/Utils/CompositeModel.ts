@@ -37,7 +37,7 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   /** Chips that the free room refuses. */
   bet_disable_fee_currency: readonly Thousandths[] = [];
 
-  /** Until this time the player doesn't see the table, and messages about the round are ignored. */
+  /** Until then, messages about the round are ignored: the player is away, or has just come back. */
   private awayUntil: Milliseconds = 0;
   /** The wins of the round have been shown. */
   isSettled = false;

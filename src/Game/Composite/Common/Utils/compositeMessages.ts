@@ -126,7 +126,7 @@ function comeIn(model: CompositeModel<unknown>, data: Sent): void {
   tell(CompositeGameEvent.GAME_RECONNECT, data.uid);
 }
 
-/** The bet of one member, who is mostly the player: the bets of others come in batches. */
+/** The bet of the player or of a member at a seat. Those of everybody else come in batches. */
 function betOf(model: CompositeModel<unknown>, { bet_user }: Sent): void {
   if (!bet_user) return;
   const { uid, total_fee, bet_record, bet_batch_data } = toRecord(bet_user);

@@ -34,7 +34,7 @@ const REFUSALS: Readonly<Record<string, string>> = {
   1011: 'KYC_APPLY_BACK5',
 };
 
-/** The form for the player's Aadhaar card, or the result of its check. */
+/** The form for the player's Aadhaar card, or the state of its check. */
 export class WalletKYCDocument extends Listener {
   UnKYC!: Node;
   Success!: Node;

@@ -18,7 +18,7 @@ const INDIA = 91;
 
 /** The part of the screen for the phone number, or for the e-mail address. */
 export interface Contact {
-  /** Asks for a number or address, as long as none is bound. */
+  /** Asks for a number or address: the first one, or one to replace it. */
   readonly form: Node;
   /** Shows the one that is bound, with a button to change it. */
   readonly bound: Node;

@@ -15,7 +15,7 @@ import {
   units,
 } from './record';
 
-/** A card that pays out every day for a month. Amounts in units. */
+/** A card that pays out every day while it runs. Amounts in units. */
 export class MonthCard extends record({
   id: number(),
   name: text(),

@@ -86,7 +86,7 @@ export class Team extends record({
   status: integer(),
   current_level: numeric(),
   next_level: numeric(),
-  /** How many members who have deposited the next level needs. */
+  /** The next level needs this many members who have deposited. */
   upgrade_need_user_count: numeric(),
   /** The service sends a list, or a record of members. */
   team_member_list: converted<readonly TeamMember[]>([], (sent) =>

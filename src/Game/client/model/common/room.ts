@@ -14,7 +14,7 @@ import {
   thousandths,
 } from './record';
 
-// What the service sends about a rummy table. Money is in units.
+// What the service sends about a rummy table. Money is in units, except `vip_discount_amount`.
 
 /** A player at the table. */
 export class UserData extends record({
@@ -78,7 +78,7 @@ export class RoomData extends record({
   }),
   /** The cut card itself. */
   realxcard: from('xcard', number()),
-  /** The value of a point. */
+  /** The value of a point; at a pool or deals table, the entry fee. */
   base: number(),
   /** Cards in a hand. */
   mcard: number(),

@@ -11,7 +11,7 @@ export type KickList = Readonly<Record<string, unknown>>;
 
 /** The players at the table. */
 export class AllUserData {
-  /** By player id, in the order in which they came. */
+  /** By player id. Players who come later are added at the end. */
   readonly userMap = new Map<number, Seat>();
   /** Players who have to leave after the round that has just ended. */
   kickList: KickList | null = null;

@@ -40,7 +40,7 @@ export class WalletRecentLog extends record({
   bonus: number(),
   play: number(),
   type: number(),
-  /** For transactions of type 4: 1 done, 99 pending, else failed. */
+  /** For transactions of type 4: 1 done, 2 cancelled, 99 pending, else failed. */
   status: number(),
   /** In milliseconds; it is sent in seconds. */
   time: converted<number | undefined>(0, (seconds) => {

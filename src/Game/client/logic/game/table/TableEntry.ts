@@ -19,7 +19,7 @@ import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 import { arrange } from './handEdits';
 
-/** The phases in which cards are on the table. */
+/** The phases in which the dealt cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
 
 /** Updates the table when somebody enters the room, and all of it when the player does, or comes back. */

@@ -41,7 +41,7 @@ test.each([
 
 test.each<[string, number, number, number, Seat, Seat[], string, number]>([
   ['a first drop in a pool', RUMMY_POOL, TURNS, 1, { tscore: 80 }, [{}, {}], 'LOSS_POINTS', 20],
-  ['a drop that ends a pool', RUMMY_POOL, TURNS, 4, { tscore: 81 }, [{}, {}], 'LOSS_POINTS_OUT', 20],
+  ['the last drop in a pool', RUMMY_POOL, TURNS, 4, { tscore: 81 }, [{}, {}], 'LOSS_POINTS_OUT', 20],
   ['a later drop', RUMMY_POOL, TURNS, 2, { tscore: 61, draw: true }, [{}], 'LOSS_POINTS_OUT', 40],
   ['a false finish in a pool', RUMMY_POOL, FINISH, 2, { tscore: 20, draw: true }, [{}], 'LOSS_POINTS', 80],
   ['a false finish in deals', RUMMY_DEALS, FINISH, 1, { tscore: 160 }, [{ tscore: 160 }], 'LOSS_CHIPS', 80],
