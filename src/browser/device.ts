@@ -61,7 +61,7 @@ export class PageDevice implements NativePort {
   }
 }
 
-/** All other methods do nothing in a browser. */
+/** Except for `getOnlyID`, all other methods do nothing in a browser. */
 const methods: Readonly<Record<string, Method>> = {
   vibrator: () => void navigator.vibrate?.(BUZZ),
   setKeepScreenOn: (device, on) => device.keepAwake(on === 'true'),

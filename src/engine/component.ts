@@ -25,7 +25,7 @@ export type Settable<T extends Component> = {
 export abstract class Component implements BindingOwner {
   /** @internal */
   readonly boundTo: BindingOwner['boundTo'] = new Set();
-  /** @internal the fields that a prefab has set; copies of the node take them over */
+  /** @internal the fields that copies of the node take over, such as those that a prefab has set */
   bound: readonly string[] = [];
   /** @internal how far the component has come */
   life = { preloaded: false, loaded: false, on: false, started: false, ended: false };

@@ -8,7 +8,7 @@ const NARROWEST = 1280;
 export const view = {
   width: NARROWEST,
   height: HEIGHT,
-  /** The size of the device's screen or window, in its own pixels. */
+  /** The size of the area that no notch or bar of the phone covers, in the device's own pixels. */
   frame: { width: NARROWEST, height: HEIGHT } as Size,
   /** 'resize': the width has changed. */
   events: new EventTable<undefined>(),

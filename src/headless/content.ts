@@ -4,7 +4,7 @@ import type { ContentPort } from '#engine';
 
 const assets = new URL('../../assets/', import.meta.url);
 
-/** The bundles' data folders, read from disk; bundles from another address are taken from there too. */
+/** The bundles' data folders, read from disk, even if the client would load them from an address. */
 export const diskContent: ContentPort = {
   async read(bundle, file) {
     const place = folderOf(bundle) + file;

@@ -32,7 +32,7 @@ export interface HeadlessOptions {
   readonly letterWidth?: number;
 }
 
-/** The engine's ports for tests: everything happens in memory, where tests can look at it and change it. */
+/** The engine's ports for tests: all but the bundles' data is in memory, for tests to see and change. */
 export class HeadlessPorts implements Ports {
   readonly device: Device;
   readonly content: ContentPort = { ...diskContent };

@@ -12,7 +12,7 @@ import type { Fields } from '../../standin/wire';
 import { type EmptyLobby, emptyLobby } from './emptyLobby';
 import { advance, settled } from './testing';
 
-/** The client at the table of a game, in a room of the stand-in service; both go by the same clock. */
+/** The client at the table of a game, in a room of the stand-in service; `play` lets time pass for both. */
 export class Seated {
   /** `late`: how long the room takes for an answer; 0: it comes before the request returns. */
   static async at(cls: PlayType, late: Milliseconds = 1): Promise<Seated> {

@@ -48,7 +48,7 @@ export class Glyphs {
     return glyph;
   }
 
-  /** Whether there are too many pages. Then all are cleared, and only what is on the screen is redrawn. */
+  /** Whether there are too many pages. Then all are cleared, and only texts still in the tree are redrawn. */
   get isFull(): boolean {
     return this.pages.length > this.limit;
   }

@@ -17,8 +17,8 @@ loop.on('start', () => {
 type Wanted = () => boolean;
 
 /**
- * Downloads a bundle that may be opened soon: one file at a time, and only while nothing else is being
- * loaded. Nothing is decoded or kept in memory. False: it failed or is no longer wanted.
+ * Downloads a bundle that may be opened soon: its data one file at a time, and only while nothing else is
+ * being loaded. None of the data is decoded or kept in memory. False: it failed or is no longer wanted.
  */
 export async function fetchAhead(bundle: string, base: string, isWanted: Wanted): Promise<boolean> {
   if (!(await rest(isWanted))) return false;

@@ -3,7 +3,7 @@ import { loop } from '../loop';
 /** One of the two is null. */
 export type Done<T> = (...result: [error: null, asset: T] | [error: Error, asset: null]) => void;
 
-/** Everything that is being loaded. True: from the client's own bundles; false: from another server. */
+/** Everything that is being loaded. True: from the client's own bundles; false: from anywhere else. */
 const pending = new Map<Promise<void>, boolean>();
 let run = 0;
 

@@ -36,7 +36,7 @@ export class HeadManager extends Component {
   selfHead!: GameHead;
   Prefab_OtherHead!: Prefab;
 
-  /** Whether heads are animated when players come and go. */
+  /** Whether `refresh` animates the heads of other players who come. */
   isPlayHeadAction = true;
 
   private seats: readonly SeatRecord[] = [];

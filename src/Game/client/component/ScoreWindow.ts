@@ -49,7 +49,7 @@ const HOME = 60;
 const TOO_LITTLE_MONEY = 2;
 const UNTIL_LEAVING: Seconds = 10;
 const UNTIL_SWITCHING: Seconds = 5;
-/** How long before the next deal an open question is closed. */
+/** How long before the next deal an open question is closed, if the room has sent `is_recharge`. */
 const UNTIL_DEAL: Seconds = 4;
 const NOTE: Seconds = 2;
 /** The least time that players need to read the scores. */

@@ -34,8 +34,9 @@ const [MARGIN, HEIGHT] = [14, 66];
 
 /**
  * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`. They fly in
- * `parent`, else in the coin's window. With a `parent`, the window may be hidden, but if it is destroyed, the
- * flight ends and `done` is not called. If there is nowhere to fly, `done` is called at once.
+ * `parent`, else in the coin's window. With a `parent`, the window may be hidden, but if it is destroyed
+ * while coins still leave it, the flight ends and `done` is not called. If there is nowhere to fly, `done` is
+ * called at once.
  */
 export function coinAni(
   coin: Node,

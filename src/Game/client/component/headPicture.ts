@@ -3,7 +3,7 @@ import { imageAutoSize } from '#src/Game/fromework/global/TCreator';
 import { PopHelper } from '../global/PopHelper';
 import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
 
-/** The fields for a player's looks, which the records of all games have. */
+/** The service's fields for a player's looks. */
 export interface Looks {
   readonly head_url?: string | undefined;
   readonly vip_status?: number | undefined;

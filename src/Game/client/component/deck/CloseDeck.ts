@@ -53,7 +53,7 @@ export class CloseDeck extends Pile {
       .start();
   }
 
-  /** Shows the four cards with the figure that is wild. */
+  /** Lays out the four cards with the figure that is wild. A tap on the cut card shows them. */
   setTipsCards(wild: CardCode): void {
     this.CardParent.destroyChildren();
     loadCards((make) => {

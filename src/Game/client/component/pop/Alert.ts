@@ -33,7 +33,7 @@ export interface AlertOptions {
 const WIDER = 240;
 const TALLEST = 520;
 
-/** A text with up to two buttons. The function of a button runs once the alert has left the screen. */
+/** A text with up to two buttons. Those that close the alert call their function once it has slid out. */
 export class Alert extends Component {
   Title!: Label;
   /** In the place of a title. */

@@ -37,7 +37,7 @@ export class NumericEditorBox extends Component {
   private field: NumericLabel | undefined;
   /** The field for which the keypad was open before its last rest. */
   private rested: NumericLabel | undefined;
-  /** No key was pressed yet: the first digit replaces the old number. */
+  /** No key was pressed yet: the first digit replaces the old number, unless the field is full. */
   private isFresh = false;
 
   override onLoad(): void {

@@ -30,7 +30,7 @@ export class AddCash extends Listener {
   /** The payer's name and phone number. */
   Name!: Label;
   Phone!: Label;
-  /** Shown while an activity is chosen. `Enpty` is shown if none is, once the list has arrived. */
+  /** Shown while an activity is chosen. If none is, `Enpty` shows once deposits or activities have come. */
   ActSelectItem!: Node;
   ActSelectItemName!: Label;
   Enpty!: Node;

@@ -169,7 +169,7 @@ export class NewShop extends Listener {
     if (stored) this._curChoosePayType = Number(stored);
   }
 
-  /** Shows the ways to pay. Those beyond the last row are left out. */
+  /** Shows the ways to pay, as many as there are cells. */
   private createPayTypeList(codes: readonly number[]): void {
     for (const [i, way] of this.Ways.entries()) {
       way.show(codes[i]);

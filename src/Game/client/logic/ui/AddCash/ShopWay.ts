@@ -13,7 +13,7 @@ export class ShopWay extends Component {
   /** The service's code for it. */
   code = 0;
 
-  /** Hides the row if the client doesn't know the code. */
+  /** Hides the cell if the client doesn't know the code. */
   show(code = 0): void {
     const way = payWays[code];
     this.node.active = way !== undefined;

@@ -54,7 +54,7 @@ test.each([
   ['15', '15', 121, 117],
   [0, '1', 107, 107],
   [undefined, '14', 121, 117],
-])('the avatar frame of level %s has its own picture and size', async (level, picture, width, height) => {
+])('the avatar frame for level %s has picture %s', async (level, picture, width, height) => {
   NewVipModel.state.VipInfo = new VipInfo({ status: '1', avatar_frame_status: '1', level: '14' });
   const frame = new Node();
   const sprite = frame.attach(Sprite);

@@ -163,7 +163,7 @@ export class TeenPattiUI extends Component {
     this.scheduleOnce(show, seconds);
   }
 
-  /** Clears the table for a new deal. */
+  /** Clears the table, before a new deal or before it is laid out again. */
   resetAll(): void {
     for (const show of this.planned.splice(0)) this.unschedule(show);
     this.BonusLabel.text = '0';
@@ -244,7 +244,7 @@ export class TeenPattiUI extends Component {
     });
   }
 
-  /** Asks first if the player could still win the deal: by leaving they lose what they have staked. */
+  /** A player who could still win the deal is asked first: by leaving they lose what they have staked. */
   private askWhenStaked(go: () => void, goFreely = go): void {
     const { state, res, wager_fee = 0 } = this.logic.model.getPlayerData() ?? {};
     if (state !== PLAYS || res !== OPEN || wager_fee === 0) {
