@@ -128,7 +128,7 @@ const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_EXIST]: endRoom,
 };
 
-/** Whether the player is told of such a refusal, or sees what it leads to. All others are only logged. */
+/** Whether a refusal that names no room is more than logged: the player is told, or sees what follows. */
 export const isKnownRefusal = (code: number): boolean => Object.hasOwn(everywhere, code);
 const everywhere: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_LOGIN]: logInAgain,

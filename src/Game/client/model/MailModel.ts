@@ -23,7 +23,7 @@ export interface Mail {
   readonly send_time: Seconds;
 }
 
-/** How long after it was sent a read mail is kept on the phone: the service lists only unread ones. */
+/** How long after it was sent a read mail is still shown: the service lists only unread ones. */
 const KEPT: Milliseconds = 7 * 24 * 3600 * 1000;
 
 /** The player's mails. */

@@ -39,7 +39,7 @@ test('a login code is requested without an account, any other code with id and t
   expect(lastData()).toEqual({ ...data, sms_type: 1, u: 7, t: 'secret' });
 });
 
-test('the next code has to wait a minute, separately for each purpose and number', () => {
+test('the next code for a purpose has to wait a minute, unless it is for another number', () => {
   PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, phone);
   const left = () => PhoneProxy.Instance.getCountDown(SMS_TYPE_PHONE_LOGIN);
   advance(0.5);

@@ -18,7 +18,7 @@ export class Play extends record({
   /** Seats at a table. */
   max: whole(),
   rate: whole(),
-  /** The value of a point, the boot or a chip, depending on the game. */
+  /** The value of a point, the boot, a chip or the entry, depending on the game. */
   base: numeric(),
   /** What a player must have to sit down. */
   min_entry: computed(minEntry),

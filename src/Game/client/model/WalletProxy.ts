@@ -172,7 +172,7 @@ export class WalletProxy {
 
   // ---- transactions
 
-  /** `dateA` and `dateB` are the first and the last day, in either order. Page 1 starts the list anew. */
+  /** Asks from the earlier of the two moments to the end of the later day. Page 1 starts the list anew. */
   sendGetWalletLog(dateA: number, dateB: number, type: number, page: number): void {
     const end = new Date(Math.max(dateA, dateB)).setHours(23, 59, 59);
     const [s, e] = [Math.min(dateA, dateB), end].map((time) => Math.floor(time / 1000));

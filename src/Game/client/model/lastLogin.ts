@@ -58,7 +58,7 @@ function thisDevice(): DeviceRecord {
   };
 }
 
-/** Where the phone field's text is stored: as it was when a code was last asked for, or at the last login. */
+/** Where the text is stored that the login page offers in its phone field. */
 export const ACCOUNT = 'user_account';
 const IS_LOGGED_OUT = 'isRelogin';
 const RECORD = 'LastLoginParam';

@@ -334,7 +334,7 @@ describe('a deposit at the table', () => {
     expect(seen).toEqual([TURNS, DEPOSIT]);
   });
 
-  it('holds the turn only when its page is open, for which a browser needs a tap', async () => {
+  it('holds back moves only when its page is open, for which a browser needs a tap', async () => {
     answer(1, { payLinks: 'https://pay/1' });
     table.client.device.blocksPages = true;
     poor(1);

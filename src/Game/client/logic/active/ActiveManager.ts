@@ -42,7 +42,7 @@ export class ActiveManager {
     return single(ActiveManager);
   }
 
-  /** A Teen Patti table has opened the withdraw screen as the player left. Meanwhile no promotion opens. */
+  /** A Teen Patti table has opened the withdraw screen as the player left: the pop-ups after a login wait. */
   isShowTpWithdrwaTips = false;
   private isInSlot = false;
   /** Whether each of the two stages after a login has begun. They come once per run. */

@@ -49,7 +49,7 @@ export class DoubleLoseManager extends Component {
   isOpenDouble = false;
   isOpenLose = false;
 
-  /** Counts the results of rounds. A pop-up closes with its result. */
+  /** Counts how often the scores have closed. The pop-ups close with them. */
   private results = 0;
   private _doubleLoseData = new GameOffer();
   private _LoseData = new GameOffer();
@@ -70,7 +70,7 @@ export class DoubleLoseManager extends Component {
     });
   }
 
-  /** Opens the pop-up once the offer is here, unless the next deal comes first. */
+  /** Opens the pop-up once the offer is here, unless the scores have closed by then. */
   private popUp(path: UIPath): (onLoaded: (panel: Node) => void) => void {
     const { results } = this;
     return unlessGone((onLoaded) => {

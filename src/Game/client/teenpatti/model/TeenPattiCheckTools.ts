@@ -38,7 +38,7 @@ export function checkCompare(a: readonly CardCode[], b: readonly CardCode[]): bo
   return mine > theirs;
 }
 
-/** Values to compare: the first difference decides. A hand with an ace is the highest of its kind. */
+/** The first value that differs decides. Except for pairs, a hand with an ace is the highest of its kind. */
 function strengthOf(cards: readonly CardCode[]): readonly number[] {
   const type = checkCardType(cards);
   const figures = cards.map(getFigure).sort((a, b) => b - a);

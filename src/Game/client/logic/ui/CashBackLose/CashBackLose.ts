@@ -13,7 +13,7 @@ import * as CashBackLoseModel from './CashBackLoseModel';
 
 const ROWS = [1, 2, 3, 4, 5, 6];
 const EMPTYING: Seconds = 0.5;
-/** How far the amount and its heading move down when nothing stands below them. */
+/** How far the amount and its heading move down when the line below them is hidden. */
 const DOWN = 18;
 
 /**

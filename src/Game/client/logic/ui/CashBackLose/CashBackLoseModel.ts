@@ -43,7 +43,7 @@ const start: CashBackState = { CashBackLoseData: new CashBack(), ConfigArr: [] }
 export const state: CashBackState = { ...start };
 onRestart(() => Object.assign(state, start));
 
-/** Calls `answered` on every answer, refusals included, and then `done` if there is something to show. */
+/** Calls `answered` on every answer, and then `done` if it was not a refusal. */
 export function getLoseReturnData(done?: () => void, answered?: () => void): void {
   const take = ({ data }: Reply) => {
     answered?.();

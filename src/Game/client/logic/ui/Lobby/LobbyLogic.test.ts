@@ -13,7 +13,7 @@ import { openLobby } from './testing';
 it.each([
   [0, []],
   [1, ['Wallet.get_user_wallet']],
-])('refreshes wallet and offers when the player comes back (switches: %i)', async (switches, requests) => {
+])('refreshes offers, and with switch 1 the wallet, after an absence (%i)', async (switches, requests) => {
   const { device, sent } = await openLobby();
   updateUser({ client_func_switch: switches });
   const before = device.http.sent.length;

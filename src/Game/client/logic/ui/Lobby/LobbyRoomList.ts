@@ -38,7 +38,7 @@ export class LobbyRoomList extends Component {
   MoneyParent!: Node;
   CashToggle!: Toggle;
   PracticeToggle!: Toggle;
-  /** Leads to the practice rooms if the player can't afford any of the cash rooms. */
+  /** Glows on `PracticeToggle` if the player can't afford any of the cash rooms. */
   PracticeHint!: Node;
   /** The families' toggles. */
   GameTypeParent!: Node;
@@ -258,7 +258,7 @@ export class LobbyRoomList extends Component {
 const byUpperLimit = (room: Play): number => room.access_limit_upper;
 const byBase = (room: Play): number => room.base;
 
-/** In gold mode some play types have no title: the name of their first room takes its place. */
+/** If a play type has no title, the name of its first room takes its place. */
 function titleOf(type: PlayType): string {
   const title = LanguageModel.getString(gameOf(type)?.title ?? '');
   return title || (LobbyModel.Instance.getGamePlayByCls(type)[0]?.name ?? '');

@@ -79,7 +79,7 @@ export function CheckoutNewPlayerGift(): boolean {
 export const claimable = (gift: GiftData | null): readonly Instalment[] =>
   gift?.gift_info.details.filter(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE) ?? [];
 
-/** Whether the gift can't be bought any more, or has no instalment left to pay. */
+/** Whether the gift can neither be bought nor claimed any more. */
 export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
   if (status !== OPEN) return true;
   return can_buy

@@ -16,7 +16,7 @@ const [LOGIN, ASKED_FOR] = [1, 2];
 /** A tap within this time after the opening was meant for what lay there before. */
 const GLANCE: Milliseconds = 500;
 
-/** The jump types that lead somewhere. The lobby opens the target, as it does from its banner. */
+/** The jump types that lead somewhere from here; the banner has more. The lobby opens the target. */
 const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
 
 /** Shows the operator's pictures of one type, one after the other. */

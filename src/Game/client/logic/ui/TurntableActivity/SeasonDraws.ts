@@ -74,7 +74,7 @@ export class SeasonDraws extends Component {
     this.refresh();
     return this.asked;
   }
-  /** Called when no answer will come. */
+  /** Called when no prizes will come. */
   giveUp(): void {
     this.asked = 0;
     this.refresh();

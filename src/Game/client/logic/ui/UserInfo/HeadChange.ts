@@ -10,7 +10,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type CellMode, HeadChangeItem } from './HeadChangeItem';
 
 const HEADS = 12;
-/** Heads from this one on are out of sight until the list scrolls. */
+/** If this head or a later one is in use, the list opens at its end. */
 const BELOW = 8;
 
 /** The player picks one of the built-in pictures. */

@@ -165,7 +165,7 @@ describe('the phone number', () => {
     ['a wrong code', ErrorCode.USER_CODE_FAIL, ['9876543210', '']],
     ["another player's number, with its code", ErrorCode.USER_PHONE_EXIST, ['', '']],
     ['nothing if the service is busy', ErrorCode.SERVER_BUSY, ['9876543210', '123456']],
-  ])('clears %s from its fields, and can be bound again', async (_, c, left) => {
+  ])('clears %s, and can be bound again', async (_, c, left) => {
     await open();
     info.PhoneInput.string = '9876543210';
     info.onSendOTpClicked();

@@ -38,7 +38,7 @@ describe('the list of orders', () => {
     expect(readOrders({ withdraw_order_list: [row] })).toMatchObject([{ canCancel: false }]);
   });
 
-  it('has hints only for orders that are still open', () => {
+  it('shows the hints of the service, but none for a paid deposit', () => {
     const text_map = { pay_pending: { title: 'Wait' }, pay_success: { title: 'Done' } };
     const rows = ['pay_pending', 'pay_success', 'other'].map((sub_status) => ({ sub_status }));
     expect(readOrders({ pay_order_list: rows, text_map }).map(({ hint }) => hint)).toEqual(['Wait', '', '']);

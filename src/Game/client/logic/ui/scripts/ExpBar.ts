@@ -19,7 +19,7 @@ export class ExpBar extends Component {
   Bar!: ProgressBar;
   /** Marks on the bar how far the player has come. */
   Target!: Node;
-  /** Runs to `Target` while the bar grows. */
+  /** Runs along with the end of the bar while it grows. */
   Marker!: Node;
   Total!: Label;
   /** The look of all chests but the last, and that of the last. */
