@@ -552,6 +552,29 @@ it('sends only one stake while a stalled line delays its answer: the next turn w
   expect(table.sent('wager')).toHaveLength(1);
 });
 
+it('lets the player stake in the same turn after the service has lost the first request', () => {
+  untilAsked();
+  vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
+  for (const seconds of [11, 0.1, 0.1]) {
+    tap(ui().CallorBlind.node);
+    table.play(seconds);
+  }
+  expect(table.sent('wager')).toHaveLength(1);
+});
+
+it('sends no second stake if the table enters its room again, and the answer comes after the first stake', () => {
+  untilAsked();
+  const stake = vi.spyOn(TeenPattiProxy.Instance, 'sendWager');
+  reconnect();
+  // the service is slow
+  vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
+  for (let n = 0; n < 2; n++) {
+    tap(ui().CallorBlind.node);
+    table.play(0.1);
+  }
+  expect(stake).toHaveBeenCalledOnce();
+});
+
 it('confirms a deposit without covering cards or buttons', async () => {
   until(TURNS);
   table.client.tips.length = 0;

@@ -231,7 +231,8 @@ export class TeenPattiLogic {
     if (isOwn) {
       this._isEntered = true;
       this.view.resetAll();
-      this.view.actions.reset();
+      // a move that was made after the request may still count
+      if (!TeenPattiProxy.Instance.isMovePending) this.view.actions.reset();
       this.view.deposit.resume();
     }
     this._refreshRoomOpt();

@@ -10,6 +10,9 @@ import { single } from '#src/Game/fromework/global/single';
 import { TeenPattiModel } from './TeenPattiModel';
 import { endOfDeposit, teenPattiMessages } from './teenPattiMessages';
 
+/** The moves that end the player's turn. */
+const MOVES: readonly string[] = [C2S.ROOM_WAGER[1], C2S.ROOM_DROP[1], C2S.ROOM_INITIATE_COMPARE[1]];
+
 /** The Teen Patti table's line to the game service. */
 export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   static get Instance(): TeenPattiProxy {
@@ -36,6 +39,11 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   };
   protected get model(): TeenPattiModel {
     return TeenPattiModel.Instance;
+  }
+
+  /** Whether a move is unanswered. `enter_room` also answers all moves that were made before it. */
+  get isMovePending(): boolean {
+    return this.unanswered.some((action) => MOVES.includes(action));
   }
 
   clear(): void {

@@ -18,6 +18,8 @@ export class ActionBar {
   /** The player was asked for a show in this deal: the bar can show at once, too. */
   isVsSelf = false;
   private readonly gate = new MoveGate(Number.POSITIVE_INFINITY);
+  /** Unlike `gate`, it passes again if a move stays unanswered for long. */
+  private readonly doubts = new MoveGate();
   private readonly looks = new MoveGate();
 
   constructor(private readonly ui: TeenPattiUI) {}
@@ -30,13 +32,19 @@ export class ActionBar {
     return isRunning && logic.checkPacked() && logic.getPlayingUserCount() > 1;
   }
   private passGate(): boolean {
-    const { curr, circle, state, dl } = this.ui.logic.model.optData;
-    return this.gate.pass(curr, circle, state, dl);
+    const { logic } = this.ui;
+    const { curr, circle, state, dl } = logic.model.optData;
+    const step = [curr, circle, state, dl];
+    const isFirst = this.gate.pass(...step);
+    const isLate = this.doubts.pass(...step) && !isFirst;
+    // the service may have lost the move: its answer shows whether it has, and lets the next tap through
+    if (isLate) TeenPattiProxy.Instance.sendEnterRoom(logic.roomID);
+    return isFirst;
   }
 
   /** Lets all moves through again: earlier ones have been answered, or never will be. */
   reset(): void {
-    for (const gate of [this.gate, this.looks]) gate.reset();
+    for (const gate of [this.gate, this.doubts, this.looks]) gate.reset();
   }
 
   refreshButton(): void {
