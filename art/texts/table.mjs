@@ -8,12 +8,12 @@ export default {
     hindi: 'अब आप इस टेबल पर नहीं हैं।',
   },
   TABLE_LOST_LOSS: {
-    en: 'You have lost your seat and %{money}%{num}.',
-    hindi: 'आपकी सीट चली गई और आप %{money}%{num} हार गए।',
+    en: 'Your game is over. You lost %{money}%{num}.',
+    hindi: 'आपका खेल ख़त्म हुआ। आप %{money}%{num} हार गए।',
   },
   TABLE_LOST_WIN: {
-    en: 'You have lost your seat, but won %{money}%{num}.',
-    hindi: 'आपकी सीट चली गई, पर आपने %{money}%{num} जीते।',
+    en: 'Your game is over. You won %{money}%{num}.',
+    hindi: 'आपका खेल ख़त्म हुआ। आपने %{money}%{num} जीते।',
   },
   ZH_SWITCH: { en: 'Switch table', hindi: 'टेबल बदलें' },
   TABLE_READY: { en: 'Ready', hindi: 'तैयार' },

@@ -74,8 +74,8 @@ export default {
     hindi: 'आपकी ₹%{amount} की निकासी चल रही है।',
   },
   WITHDRAW_NO_ANSWER: {
-    en: 'No answer yet. Check the bill before you try again.',
-    hindi: 'अभी जवाब नहीं मिला। दोबारा कोशिश से पहले बिल देखें।',
+    en: 'No answer yet. Check your withdrawals before you try again.',
+    hindi: 'अभी जवाब नहीं मिला। दोबारा कोशिश से पहले अपनी निकासी देखें।',
   },
   WITHDRAW_FAIL_TIP1: {
     en: 'Each withdrawal can be from %{money}%{num1} to %{money}%{num2}.',

@@ -27,8 +27,8 @@ test('a table that went on without the player looks as it does after a restart o
 
 test.each<[string, Moment | undefined, string]>([
   ['rummy', rummyMoments['own turn'], 'You are not at this table any more.'],
-  ['Teen Patti', teenPattiMoments.deal, 'You have lost your seat and Gold 2.'],
-  ['Teen Patti after a deal', afterDeal, 'You have lost your seat and Gold 2.'],
+  ['Teen Patti', teenPattiMoments.deal, 'Your game is over. You lost Gold 2.'],
+  ['Teen Patti after a deal', afterDeal, 'Your game is over. You lost Gold 2.'],
 ])('a player who was put out of %s while away is told so in the lobby', async (_, moment, told) => {
   await moment?.reach(hands());
   await hands().leave(360);

@@ -77,8 +77,8 @@ it('tells a player who was sent away that they had too little gold for the next 
 });
 
 it.each([
-  [-148_000, 'You have lost your seat and Gold 148.'],
-  [400, 'You have lost your seat, but won Gold 0.4.'],
+  [-148_000, 'Your game is over. You lost Gold 148.'],
+  [400, 'Your game is over. You won Gold 0.4.'],
   [undefined, 'You are not at this table any more.'],
 ])('says what the player won or lost at a table that went on without them: %s', async (win_fee, told) => {
   const { tips } = await emptyLobby({ isCash: false });

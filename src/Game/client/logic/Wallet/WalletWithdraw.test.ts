@@ -263,7 +263,7 @@ describe('the withdrawal', () => {
       if (fate === 'lost') asked('withdlg').fail();
       else asked('withdlg').reply('<html>');
       expect([lobby.tips, lobby.sent.map(([name]) => name)]).toEqual([
-        [expect.stringContaining('Check the bill')],
+        [expect.stringContaining('Check your withdrawals')],
         ['Wallet.get_user_wallet'],
       ]);
       await settled();
@@ -300,7 +300,7 @@ describe('the withdrawal', () => {
     [{ code: 1 }, 'Your withdrawal of ₹300 is under way.'],
     [{ code: 4003 }, 'Withdrawal failed.'],
     [{ code: 9999 }, 'Withdrawal failed.'],
-    ['', 'No answer yet. Check the bill before you try again.'],
+    ['', 'No answer yet. Check your withdrawals before you try again.'],
   ])('answered with %j is reported even if its page has been closed', async (answer, tip) => {
     await open();
     choose(300);
