@@ -72,6 +72,7 @@ export class LobbyLogic {
     [GameUIEvent.LOBBY_CASH_JOIN]: ({ detail }) => this.joins.onCashJoin(detail),
     [GameUIEvent.LOBBY_PRACTICE_JOIN]: ({ detail }) => this.joins.onPracticeJoin(detail),
     [LobbyEvent.LOBBY_JOIN]: () => this.joins.onJoined(),
+    [LobbyEvent.LOBBY_GET_ROOMS]: ({ detail }) => this.joins.onRooms(toRecord(detail)),
     ErrorCode13: () => this.joins.onTooLittle(),
     [LobbyEvent.LOBBY_GET_GAMES]: () => this.view.games.onGames(),
     [LobbyEvent.LOBBY_OPEN_ROOM_LIST]: () => this.view.PlayList.onRooms(),

@@ -1,5 +1,5 @@
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
-import { fetchTable } from '../../../global/heldRooms';
+import { fetchTable, heldTable } from '../../../global/heldRooms';
 import { tellOfTooLittle } from '../../../global/tellOfTooLittle';
 import { type Sent, toInteger } from '../../../model/common/record';
 import { LobbyModel } from '../../../model/LobbyModel';
@@ -38,7 +38,7 @@ export class RoomJoins {
   /**
    * The lobby is covered until the table opens. If that takes too long, the join is given up as the cover
    * goes: neither a table nor a connection that comes later leads to a request for a seat. The wait
-   * begins again whenever a part of the table has loaded.
+   * begins again whenever a part of a betting table has loaded.
    */
   private join(play: Play): void {
     const joining = { play, isAsked: false };
@@ -62,6 +62,10 @@ export class RoomJoins {
 
   onJoined(): void {
     this.joining = null;
+  }
+  /** A table at which the player already sits opens by itself: no other seat is asked for meanwhile. */
+  onRooms(held: Sent): void {
+    if (heldTable(Object.keys(held).map(Number)) !== undefined) this.joining = null;
   }
   /** Called when the player is told that the join has failed: a seat that comes later is given back. */
   giveUp(): void {

@@ -81,6 +81,20 @@ it('takes no seat at a betting table whose pictures fail to load', async () => {
   expect([sent, tips]).toEqual([[], failed]);
 });
 
+it('asks for no other seat once the service has named a table at which the player sits', async () => {
+  const { sent, device } = await openLobby({ rooms: [{ cls: GAME_ANDARBAHAR }] });
+  const { Global, Net } = EventHelper.Instance;
+  let arrive = () => {};
+  const size = { width: 1, height: 1 };
+  const pictures = new Promise<typeof size>((done) => (arrive = () => done(size)));
+  vi.spyOn(device.pictures, 'load').mockReturnValue(pictures);
+  Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${GAME_ANDARBAHAR}_1`);
+  Net.emit('S2C_Lobby_get_rooms', { r_cls: { [RUMMY_POINTS]: 7 } });
+  arrive();
+  await settled();
+  expect(sent).toEqual([]);
+});
+
 const seated = { r: 7, room_type: '1_1' };
 it.each<[string, string, object, object[]]>([
   ['as the answer', 'S2C_Lobby_join', seated, []],
